@@ -1,0 +1,37 @@
+// The system's Chromium or Chrome, for the browser journeys and the benchmark.
+import { execSync, spawnSync } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+const USUAL_PLACES = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+]
+
+export function findBrowser() {
+  const onPath = (process.env.PATH ?? '')
+    .split(delimiter)
+    .flatMap(folder => NAMES.map(name => join(folder, name)))
+  return [process.env.CHROMIUM ?? '', ...onPath, ...USUAL_PLACES].find(existsSync)
+}
+
+/** On Debian as root, installs what is missing. Elsewhere says what to install, and ends. */
+export function ensureBrowser() {
+  if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
+    const hasChinese = Boolean(spawnSync('fc-list', [':lang=zh']).stdout?.length)
+    const missing = [!findBrowser() && 'chromium', !hasChinese && 'fonts-noto-cjk'].filter(Boolean).join(' ')
+    if (missing) {
+      console.log(`Installing ${missing} …`)
+      execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends ${missing}`, {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      })
+    }
+  }
+  if (findBrowser()) return
+  console.error('No browser found. Install Chromium or Google Chrome and a font with Chinese')
+  console.error('(Debian: apt-get install chromium fonts-noto-cjk), or set CHROMIUM to the browser’s path.')
+  process.exit(1)
+}

@@ -1,0 +1,11 @@
+// `npm start`: builds the app and serves it with the demo city.
+import { build, loadEnv } from 'vite'
+import { serveCity } from '../demo/serve'
+
+const outDir = '.build/demo'
+Object.assign(process.env, loadEnv('demo', '.'))
+await build({ mode: 'demo', logLevel: 'warn', build: { outDir } })
+
+const port = Number(process.env.PORT ?? 5180)
+const { address } = await serveCity(outDir, port).catch(() => serveCity(outDir))
+console.log(`\nLumetra and its demo city are at ${address}\n`)

@@ -1,0 +1,103 @@
+// The way to the native host. It puts its plugin at `window.plugintest`; without one, the stand-in answers.
+import { toast } from '@/kit/notices/toast'
+
+export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'qq' | 'qZone'
+export type ShareList = [text: Text, link: Text, title: Text, picture: Text, scene: ShareScene]
+type Text = string | undefined
+type Id = string | number
+
+/** The operations that the host answers later. A failure is a `HostError`. */
+export interface Questions {
+  /** Gives the new session token. */
+  AppLogin(): Promise<string>
+  AppShare(share: ShareList): Promise<unknown>
+  /** Gives "success", "fail" or any other text. */
+  onPayment(payload: string, kind: 'wxpay' | 'alipay'): Promise<string>
+  /** Saves a picture to the album, and answers like a payment. */
+  Imgstroe(picture: string): Promise<string>
+}
+
+/** The operations that only tell the host something. */
+export interface Messages {
+  AppToken(token: string): void
+  footClick(module: string): void
+  toShopdetail(shop_id: Id): void
+  toShopcommodity(product: { huodong_type: string; product_id: Id }): void
+  toWmdetail(shop_id: Id): void
+  toLinkurl(link: string): void
+  appLnglat(position: { lat: number | string; lng: number | string }): void
+  appSearch(type: Text): void
+  appSearchkey(search: { type: Text; key: string }): void
+}
+
+/** The host has answered with an error. The message is for the user. */
+export class HostError extends Error {}
+
+type Operation = keyof Questions | keyof Messages
+type Plugin = Record<Operation, (...values: unknown[]) => unknown> & { answer?: typeof answer }
+
+const plugin = () => (window as { plugintest?: Plugin }).plugintest
+
+const waiting = new Map<string, { resolve: (value: unknown) => void; reject: (error: HostError) => void }>()
+let lastId = 0
+
+function answer(id: Id, outcome: 'success' | 'error', value: unknown) {
+  const question = waiting.get(String(id))
+  waiting.delete(String(id))
+  if (outcome === 'success') question?.resolve(value)
+  else question?.reject(new HostError(String(value ?? '')))
+}
+
+async function askStandIn(operation: Operation, values: unknown[]) {
+  const { standIn } = await import('./standin/standIn').catch(() => {
+    throw new HostError('网络请求错误')
+  })
+  return (standIn[operation] as (...values: unknown[]) => unknown)(...values)
+}
+
+const question =
+  <Name extends keyof Questions>(operation: Name) =>
+  (...values: Parameters<Questions[Name]>) => {
+    const host = plugin()
+    if (!host) return askStandIn(operation, values) as ReturnType<Questions[Name]>
+    return new Promise((resolve, reject) => {
+      const id = String(++lastId)
+      waiting.set(id, { resolve, reject })
+      try {
+        host.answer = answer
+        host[operation](id, ...values)
+      } catch {
+        answer(id, 'error', '当前版本不支持此功能')
+      }
+    }) as ReturnType<Questions[Name]>
+  }
+
+const message =
+  <Name extends keyof Messages>(operation: Name, { standIn = true } = {}) =>
+  (value: Parameters<Messages[Name]>[0]) => {
+    const host = plugin()
+    if (host) host[operation]?.(value)
+    else if (standIn) askStandIn(operation, [value]).catch(showHostError)
+  }
+
+export const plugins: Questions & Messages = {
+  AppLogin: question('AppLogin'),
+  AppShare: question('AppShare'),
+  onPayment: question('onPayment'),
+  Imgstroe: question('Imgstroe'),
+  AppToken: message('AppToken', { standIn: false }),
+  appLnglat: message('appLnglat', { standIn: false }),
+  footClick: message('footClick'),
+  toShopdetail: message('toShopdetail'),
+  toShopcommodity: message('toShopcommodity'),
+  toWmdetail: message('toWmdetail'),
+  toLinkurl: message('toLinkurl'),
+  appSearch: message('appSearch'),
+  appSearchkey: message('appSearchkey'),
+}
+
+/** For `.catch`: shows the host's error text. Anything else is a fault, and is thrown on. */
+export function showHostError(error: unknown): undefined {
+  if (!(error instanceof HostError)) throw error
+  toast(error.message)
+}

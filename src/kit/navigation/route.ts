@@ -1,0 +1,36 @@
+// A route is a page's path with a query. Values are encoded once here on the way out and decoded once on the way in.
+
+export type Query = Record<string, string | number | null | undefined>
+
+/** The route to a page. Values that are not there are left out. */
+export function routeTo(path: string, query: Query = {}) {
+  const pairs = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${name}=${encodeURIComponent(withoutHalfCharacters(String(value)))}`)
+  return pairs.length ? `${path}${path.includes('?') ? '&' : '?'}${pairs.join('&')}` : path
+}
+
+/** A text cut in the middle of an emoji could not be encoded at all. */
+const withoutHalfCharacters = (text: string) => text.replace(/\p{Surrogate}/gu, '\uFFFD')
+
+export function parseRoute(route: string) {
+  const [path, search] = splitAt(route, '?')
+  const pairs = search.split('&').filter(Boolean)
+  const query: Record<string, string> = Object.fromEntries(pairs.map(pair => splitAt(pair, '=').map(decode)))
+  return { path, query }
+}
+
+/** Decodes once. A "+" stays a plus, and a malformed "%" stays as it is. */
+export const decode = (text: string) =>
+  text.replace(/(%[\da-f]{2})+/gi, run => {
+    try {
+      return decodeURIComponent(run)
+    } catch {
+      return run
+    }
+  })
+
+function splitAt(text: string, mark: string): [string, string] {
+  const at = text.indexOf(mark)
+  return at < 0 ? [text, ''] : [text.slice(0, at), text.slice(at + 1)]
+}

@@ -1,0 +1,55 @@
+// The page stack. Every page below the top stays alive; one route may lie on it several times.
+import { shallowRef } from 'vue'
+import { hideLoading, showLoading, toast } from '../notices/toast'
+import { createPage, type OpenPage } from '../page/page'
+import { fetchPage, isFetched, launchPath, settingsOf } from './pageList'
+import { parseRoute, routeTo, type Query } from './route'
+
+export const stack = shallowRef<readonly OpenPage[]>([])
+
+export const topPage = (): OpenPage | undefined => stack.value[stack.value.length - 1]
+
+/** Opens a page on top of the current one. `route` is a path, or a whole route as a server link has it. */
+export const navigateTo = (route: string, query?: Query) => open(routeTo(route, query), pages => pages)
+
+/** Opens a page in place of the current one. */
+export const redirectTo = (route: string, query?: Query) =>
+  open(routeTo(route, query), pages => pages.slice(0, -1))
+
+/** Closes all pages and opens one. */
+export const reLaunch = (route: string, query?: Query) => open(routeTo(route, query), () => [])
+
+/** Goes back. From the only page, back leads to the launch page. */
+export function navigateBack(count = 1) {
+  newestMove++
+  if (stack.value.length > 1) stack.value = stack.value.slice(0, Math.max(1, stack.value.length - count))
+  else if (topPage()?.path !== launchPath()) void reLaunch(launchPath())
+}
+
+/** A move that waits for its page's code gives way to any later move. */
+let newestMove = 0
+
+/** Says whether the page opened. With its code at hand, it has opened by the time this returns. */
+async function open(route: string, keep: (pages: readonly OpenPage[]) => readonly OpenPage[]) {
+  const { path, query } = parseRoute(route)
+  const settings = settingsOf(path)
+  if (!settings?.page) {
+    console.warn(settings ? `The page ${path} is not built yet.` : `There is no page ${path}.`)
+    return false
+  }
+  const move = ++newestMove
+  if (!isFetched(settings)) {
+    showLoading('加载中...')
+    try {
+      await fetchPage(settings)
+      hideLoading()
+    } catch (error) {
+      console.warn(error)
+      toast('网络请求错误')
+      return false
+    }
+    if (move !== newestMove) return false
+  }
+  stack.value = [...keep(stack.value), createPage({ route, path, query, settings })]
+  return true
+}

@@ -1,0 +1,16 @@
+// The screen's measures. Styles have the same figures as `--status-bar` and `--top-inset`.
+
+export const isTallScreen = () => screen.height >= 812
+
+const tallExtra = () => (isTallScreen() ? 5 : 0)
+
+/** The px that a page with its own top bar leaves free: the status bar, and 5 more on a tall screen. */
+export const topInset = () =>
+  (parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--status-bar')) || 0) + tallExtra()
+
+/** Hands the styles what they cannot find out themselves. */
+export function measureScreen() {
+  const { style } = document.documentElement
+  style.setProperty('--screen-width', `${Math.min(screen.width, screen.height) || 375}px`)
+  style.setProperty('--tall-extra', `${tallExtra()}px`)
+}

@@ -1,0 +1,13 @@
+// The build's settings. The README lists them; the defaults fit the demo city on the app's own address.
+const site = import.meta.env.VITE_SITE_URL || `${location.origin}/`
+
+export const settings = {
+  site,
+  service: import.meta.env.VITE_SERVICE_URL || `${site}api.php`,
+  fallbackToken: import.meta.env.VITE_FALLBACK_TOKEN || '',
+  mapService: import.meta.env.VITE_MAP_URL || `${site}map/`,
+  mapTiles: import.meta.env.VITE_MAP_TILES_URL || `${site}map/tiles/{z}/{x}/{y}`,
+  mapKey: import.meta.env.VITE_MAP_KEY || '',
+  videoStorage: import.meta.env.VITE_VIDEO_STORAGE_URL || `${site}videos/`,
+  presetPosition: import.meta.env.VITE_PRESET_POSITION || '',
+} satisfies Record<string, string>

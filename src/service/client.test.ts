@@ -1,0 +1,141 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { HostError, plugins } from '@/host/bridge'
+import { myAmapFun } from '@/kit/maps/client'
+import { navigateTo } from '@/kit/navigation/stack'
+import { currentLoading, currentToast } from '@/kit/notices/toast'
+import { http, NoAnswer } from './client'
+import { __CFG } from './config'
+import { claimPosition, getLocation, setUxLocation } from './position'
+
+vi.mock('@/kit/navigation/stack')
+
+let requests: { address: string; form: URLSearchParams }[]
+const getCurrentPosition = vi.fn<Geolocation['getCurrentPosition']>()
+
+/** The server answers with this body, or with this record as JSON. */
+function serve(answer: (form: URLSearchParams) => unknown) {
+  vi.stubGlobal('fetch', async (address: string, { body }: { body: string }) => {
+    const form = new URLSearchParams(body)
+    requests.push({ address, form })
+    const result = await answer(form)
+    return { text: async () => (typeof result === 'string' ? result : JSON.stringify(result)) }
+  })
+}
+
+/** Lets the time pass that a call needs, and gives its answer or its error. */
+async function outcome(call: Promise<unknown>, ms = 1500) {
+  const ended = call.catch(error => error)
+  await vi.advanceTimersByTimeAsync(ms)
+  return ended
+}
+
+const ask = (record?: object) => http('client/index/index', record)
+const phoneIsAt = (longitude: number, latitude: number) =>
+  getCurrentPosition.mockImplementation(found =>
+    found({ coords: { longitude, latitude } } as GeolocationPosition),
+  )
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.resetAllMocks()
+  requests = []
+  localStorage.clear()
+  Object.assign(__CFG, { lng: '', lat: '', address: '', UxLocation: { lng: '', lat: '', address: '' } })
+  vi.stubGlobal('navigator', { geolocation: { getCurrentPosition } })
+  vi.spyOn(myAmapFun, 'getRegeo').mockResolvedValue({ name: '青澜广场', pois: [] })
+  vi.spyOn(plugins, 'appLnglat')
+})
+
+test('the envelope has its six fields in order, and the whole answer comes back', async () => {
+  localStorage.setItem('cuntoken', 'T1')
+  serve(() => ({ error: 0, message: 'ok', data: [1], gold: 5 }))
+  expect(await ask({ word: '面&汤' })).toEqual({ error: '0', message: 'ok', data: [1], gold: 5 })
+  expect(requests[0]!.address).toMatch(/\/api\.php\?API=client\/index\/index$/)
+  expect([...requests[0]!.form]).toEqual([
+    ['TOKEN', 'T1'],
+    ['API', 'client/index/index'],
+    ['data', '{"word":"面&汤"}'],
+    ['LAT', ''],
+    ['LNG', ''],
+    ['CLIENT_OS', 'UNIAPP'],
+  ])
+})
+
+test.each(['<h1>502</h1>', 'null', '[]', ''])('the body %j becomes a refusal', async body => {
+  serve(() => body)
+  expect(await ask()).toMatchObject({ error: '-1', message: '网络请求错误' })
+})
+
+test('without an answer the call says so, closes the notice and throws', async () => {
+  serve(() => Promise.reject(new TypeError('offline')))
+  await expect(ask()).rejects.toThrow(NoAnswer)
+  expect([currentToast.value?.text, currentLoading.value]).toEqual(['网络请求错误', undefined])
+})
+
+describe('an ended session', () => {
+  const untilSignedIn = (form: URLSearchParams) => ({
+    error: form.get('TOKEN') ? '0' : 101,
+    message: '请先登录',
+  })
+
+  test('two calls share one sign-in, and a late "101" only repeats', async () => {
+    const signIn = vi.spyOn(plugins, 'AppLogin').mockResolvedValue('T2')
+    serve(async form => {
+      if (requests.length === 3) await new Promise(resolve => setTimeout(resolve, 2000))
+      return untilSignedIn(form)
+    })
+    const answers = await outcome(Promise.all([ask(), ask(), ask()]), 2000)
+    expect(answers).toMatchObject([{ error: '0' }, { error: '0' }, { error: '0' }])
+    expect(signIn).toHaveBeenCalledOnce()
+  })
+
+  test('a failed sign-in ends the call with the host’s text', async () => {
+    vi.spyOn(plugins, 'AppLogin').mockRejectedValue(new HostError('已取消'))
+    serve(untilSignedIn)
+    expect(await outcome(ask())).toBeInstanceOf(NoAnswer)
+    expect(currentToast.value?.text).toBe('已取消')
+  })
+})
+
+test.each(['101', '110'])('%s is repeated once and no more', async error => {
+  vi.spyOn(plugins, 'AppLogin').mockResolvedValue('T2')
+  phoneIsAt(120.1, 30.2)
+  serve(() => ({ error, message: '不行' }))
+  expect(await outcome(ask(), error === '101' ? 1500 : 0)).toBeInstanceOf(NoAnswer)
+  expect([requests.length, currentToast.value?.text]).toEqual([2, '不行'])
+})
+
+describe('the position', () => {
+  test('"110" finds it once for all calls, names it and tells the host', async () => {
+    phoneIsAt(120.1, 30.2)
+    serve(form => ({ error: form.get('LAT') === '30.2' ? '0' : '110' }))
+    expect(await outcome(Promise.all([ask(), ask()]))).toMatchObject([{ error: '0' }, { error: '0' }])
+    expect(getCurrentPosition).toHaveBeenCalledOnce()
+    expect(plugins.appLnglat).toHaveBeenCalledExactlyOnceWith({ lat: 30.2, lng: 120.1 })
+    expect(__CFG.UxLocation.address).toBe('青澜广场')
+  })
+
+  test('an unanswered permission prompt counts as a failure after 10 s', async () => {
+    await outcome(getLocation(), 10_000)
+    expect([currentToast.value?.text, currentLoading.value, __CFG.lat]).toEqual(['定位失败', undefined, ''])
+  })
+
+  test('a failed geocode opens the place page and closes the notice', async () => {
+    phoneIsAt(120.1, 30.2)
+    vi.mocked(myAmapFun.getRegeo).mockRejectedValue(new Error('down'))
+    await outcome(getLocation())
+    expect(navigateTo).toHaveBeenCalledWith('/pages/addr/selectReceive')
+    expect([currentLoading.value, __CFG.lat]).toEqual([undefined, 30.2])
+  })
+
+  test('a late geocode leaves a place that was picked meanwhile alone', async () => {
+    phoneIsAt(120.1, 30.2)
+    vi.mocked(myAmapFun.getRegeo).mockReturnValue(new Promise(done => setTimeout(done, 500, { name: '旧' })))
+    await getLocation()
+    claimPosition()
+    setUxLocation({ lng: '121', lat: '31', address: '新' })
+    await vi.advanceTimersByTimeAsync(500)
+    expect(__CFG.UxLocation.address).toBe('新')
+    expect(plugins.appLnglat).toHaveBeenCalledExactlyOnceWith({ lat: '31', lng: '121' })
+  })
+})

@@ -1,0 +1,72 @@
+// Every call to the platform's server goes through `http`, which recovers an ended session and a missing position.
+import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { __CFG } from './config'
+import type { Endpoint } from './endpoints'
+import { currentToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
+import { getLocation } from './position'
+import { renewSession } from './session'
+
+export type { ServiceAnswer }
+
+/**
+ * A call has ended without an answer, and the user has been told. The app ignores this one error: the code after
+ * the `await` does not run, and `finally` does.
+ */
+export class NoAnswer extends Error {}
+
+const SESSION_ENDED = '101'
+const POSITION_NEEDED = '110'
+
+export interface CallOptions {
+  /** Without the loading notice. */
+  quiet?: boolean
+}
+
+export async function http<Data = unknown>(
+  endpoint: Endpoint,
+  record: object = {},
+  { quiet }: CallOptions = {},
+) {
+  const recovered = new Set<string>()
+  for (;;) {
+    if (!quiet) showLoading('加载中...')
+    const token = (__CFG.TOKEN = currentToken())
+    const sent = send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
+    const answer = readAnswer<Data>(await sent.catch(() => giveUp(NETWORK_FAILURE)))
+    hideLoading()
+
+    if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) return answer
+    if (recovered.has(answer.error)) giveUp(answer.message)
+    recovered.add(answer.error)
+
+    if (answer.error === POSITION_NEEDED) await getLocation()
+    else if (token === currentToken() && !(await renewSession(answer.message))) throw new NoAnswer()
+  }
+}
+
+function giveUp(message: string): never {
+  toast(message)
+  throw new NoAnswer(message)
+}
+
+/** Declares a call by its request record, its `data` and, for a few, the fields beside `data`. */
+export const call =
+  <Request extends object | void, Data = unknown, Beside = unknown>(
+    endpoint: Endpoint,
+    options?: CallOptions,
+  ) =>
+  (record: Request) =>
+    http<Data>(endpoint, record ?? {}, options) as Promise<ServiceAnswer<Data> & Beside>
+
+export const isGood = (answer: ServiceAnswer) => answer.error === '0'
+
+/** Says whether to go on, and shows a refusal's message. */
+export function accepted(answer: ServiceAnswer) {
+  if (!isGood(answer)) toast(answer.message || NETWORK_FAILURE)
+  return isGood(answer)
+}
+
+/** For `.catch`, where a page has something to do when no answer came. Any other error is thrown on. */
+export function ifNoAnswer(error: unknown): undefined {
+  if (!(error instanceof NoAnswer)) throw error
+}

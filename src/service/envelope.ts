@@ -1,0 +1,76 @@
+// One request to the platform's server and its answer, with no recovery. Pages go through `client.ts`.
+import { platform } from '@/kit/platform'
+import { settings } from '@/kit/settings'
+import { readText } from '@/kit/storage'
+import type { Endpoint } from './endpoints'
+
+export interface ServiceAnswer<Data = unknown> {
+  /** "0" is success. */
+  error: string
+  message: string
+  data: Data
+}
+
+export const NETWORK_FAILURE = '网络请求错误'
+export const CLIENT_OS = ({ android: 'ANDROID', ios: 'IOS', other: 'UNIAPP' } as const)[platform]
+export const TOKEN_KEY = 'cuntoken'
+
+/** A request that nobody answers is given up after this many ms. */
+const TIME_LIMIT = 60_000
+
+export const currentToken = (): string => readText(TOKEN_KEY) || settings.fallbackToken
+
+export const addressOf = (endpoint: Endpoint) => `${settings.service}?API=${endpoint}`
+
+export interface Request {
+  endpoint: Endpoint
+  record: object
+  token: string
+  lat?: number | string
+  lng?: number | string
+}
+
+/** Gives the answer's body, whatever its HTTP status. Fails when no answer comes. */
+export function send({ endpoint, record, token, lat = '', lng = '' }: Request) {
+  const form = {
+    TOKEN: token,
+    API: endpoint,
+    data: JSON.stringify(record),
+    LAT: `${lat}`,
+    LNG: `${lng}`,
+    CLIENT_OS,
+  }
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  return post(addressOf(endpoint), { headers, body: String(new URLSearchParams(form)) }, TIME_LIMIT)
+}
+
+export async function post(address: string, init: RequestInit, timeLimit: number) {
+  const giveUp = new AbortController()
+  const timer = setTimeout(() => giveUp.abort(), timeLimit)
+  try {
+    return await (await fetch(address, { ...init, method: 'POST', signal: giveUp.signal })).text()
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** The JSON object in a body, if it is one. */
+export function objectIn(body: string): Record<string, unknown> | undefined {
+  try {
+    const value = JSON.parse(body)
+    return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** The answer in a body. `error` and `message` become texts, and a missing `data` an empty record. */
+export function readAnswer<Data>(body: string) {
+  const answer = objectIn(body) ?? { error: '-1', message: NETWORK_FAILURE }
+  return {
+    ...answer,
+    error: String(answer.error ?? '-1'),
+    message: String(answer.message ?? ''),
+    data: answer.data ?? {},
+  } as ServiceAnswer<Data>
+}

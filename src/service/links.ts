@@ -1,0 +1,46 @@
+// Where the server's links lead.
+import { plugins } from '@/host/bridge'
+import { routeTo } from '@/kit/navigation/route'
+import { navigateTo } from '@/kit/navigation/stack'
+import { apilink } from './config'
+import { text, type Loose } from './loose'
+
+/** The address if it is an http or https one. Nothing else is ever opened: a `javascript:` link would run in the app. */
+export const webAddress = (link: string) => (/^https?:\/\//i.test(link) ? link : undefined)
+
+/** The route in an in-app link: the site's base address, "life", and a route that begins with "/". */
+function appRouteIn(link: string) {
+  const prefix = `${apilink}life`
+  return link.startsWith(`${prefix}/`) ? link.split(prefix)[1] : undefined
+}
+
+/** Site paths that have a page in the app, in the order of testing. */
+function siteRouteIn(link: string) {
+  const number = /\w-(\d*)/.exec(link)?.[1]
+  const routes = {
+    'waimai/index.html': '/pages/index/index',
+    'passport/login.html': '/pages/mine/login',
+    'shoplist/index': routeTo('/waimai/pages/shopList/shopList', { cate_id: number ?? '' }),
+    'shop/cart': '/waimai/pages/cart/cart',
+    'ucenter/order/index': '/pages/order/orderlist',
+    'ucenter/order/detail':
+      number === undefined ? undefined : routeTo('/waimai/pages/order/orderdetails', { order_id: number }),
+    'ucenter/member.html': '/pages/minecenter/minecenter',
+    'ucenter/addr/index': '/pages/mineaddress/useraddress',
+    'ucenter/msg/index': '/pages/mineaddress/usermes',
+  }
+  return Object.entries(routes).find(([sitePath]) => link.includes(sitePath))?.[1]
+}
+
+export const routeOfLink = (link: string, title = '') =>
+  appRouteIn(link) ?? siteRouteIn(link) ?? routeTo('/pages/webview/webview', { link, title })
+
+/** Opens the app's page for a link of the site, and any other link in the web page. */
+export const jumpWithLink = (link: Loose, title?: string) => navigateTo(routeOfLink(text(link), title))
+
+/** The rule of a micro page's blocks: an in-app link opens its page, and any other goes to the host as it came. */
+export function openBlockLink(link: Loose) {
+  const route = appRouteIn(text(link))
+  if (route) void navigateTo(route)
+  else plugins.toLinkurl(text(link))
+}

@@ -1,0 +1,28 @@
+// The server sends flags, counts and ids as numbers, as texts or not at all. These readers settle them.
+
+export type Loose = string | number | boolean | null | undefined
+
+/** A value as text; nothing is the empty text. */
+export const text = (value: Loose) => String(value ?? '')
+
+/** A count or any other number; whatever is no number is 0. */
+export function count(value: Loose) {
+  const number = Number(value)
+  return Number.isFinite(number) ? number : 0
+}
+
+/** A flag is on for 1, "1" and true. */
+export const isOn = (flag: Loose) => count(flag) === 1
+
+/** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
+export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`
+
+/** A list without its holes; whatever is no list is an empty one. */
+export const list = <T>(items: readonly T[] | null | undefined) =>
+  (Array.isArray(items) ? items.filter(item => (item ?? null) !== null) : []) as NonNullable<T>[]
+
+/** The first of the server's colours (hex digits without "#") that is one, ready for a style. */
+export function colour(...choices: Loose[]) {
+  const digits = choices.map(text).find(choice => /^([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i.test(choice))
+  return digits && `#${digits}`
+}

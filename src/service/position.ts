@@ -1,0 +1,51 @@
+// The current position. A place that the user picks, or a newer lookup, voids whatever lookup is still under way.
+import { plugins } from '@/host/bridge'
+import { myAmapFun } from '@/kit/maps/client'
+import { getFix } from '@/kit/maps/fix'
+import { toGcj02, type Point } from '@/kit/maps/gcj02'
+import { navigateTo } from '@/kit/navigation/stack'
+import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { __CFG, type Position } from './config'
+
+let newestClaim = 0
+
+/** Voids every earlier lookup. The function that comes back says whether this one still counts. */
+export function claimPosition() {
+  const claim = ++newestClaim
+  return () => claim === newestClaim
+}
+
+const isLocated = ({ lng, lat }: Pick<Position, 'lng' | 'lat'>) => Boolean(Number(lng) && Number(lat))
+
+/** Makes a place the position and tells the host. A place without coordinates changes nothing. */
+export function setUxLocation({ lng, lat, address = '' }: Omit<Position, 'address'> & { address?: string }) {
+  if (!isLocated({ lng, lat })) return
+  Object.assign(__CFG, { lng, lat, address, UxLocation: { lng, lat, address } })
+  plugins.appLnglat({ lat, lng })
+}
+
+let lookup: Promise<void> | undefined
+
+/** Makes sure that a position is held. Ends as soon as the fix has come or failed; the place's name follows. */
+export async function getLocation() {
+  if (!isLocated(__CFG)) await (lookup ??= locate().finally(() => (lookup = undefined)))
+}
+
+async function locate() {
+  const stillCounts = claimPosition()
+  showLoading('获取位置信息中')
+  const fix = await getFix().catch(() => undefined)
+  if (!stillCounts()) return hideLoading()
+  if (!fix) return toast('定位失败')
+  Object.assign(__CFG, fix)
+  void name(fix, stillCounts)
+}
+
+async function name(fix: Point, stillCounts: () => boolean) {
+  const place = await myAmapFun.getRegeo(toGcj02(fix)).catch(() => undefined)
+  hideLoading()
+  if (!stillCounts()) return
+  if (!place) return navigateTo('/pages/addr/selectReceive')
+  plugins.appLnglat({ lat: fix.lat, lng: fix.lng })
+  __CFG.address = __CFG.UxLocation.address = place.name
+}

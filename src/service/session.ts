@@ -1,0 +1,25 @@
+// Signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
+import { plugins, showHostError } from '@/host/bridge'
+import { toast } from '@/kit/notices/toast'
+import { write } from '@/kit/storage'
+import { TOKEN_KEY } from './envelope'
+
+let signingIn: Promise<boolean> | undefined
+
+/** Has the host sign in and stores the token. Says whether that worked; if not, the user has been told. */
+export function hostSignIn(ready?: () => Promise<unknown>) {
+  async function run() {
+    await ready?.()
+    const token = await plugins.AppLogin().catch(showHostError)
+    if (token) write(TOKEN_KEY, token)
+    return Boolean(token)
+  }
+  return (signingIn ??= run().finally(() => (signingIn = undefined)))
+}
+
+/** The same after the server has ended the session: its message stands a moment before the sign-in covers it. */
+export const renewSession = (message: string) =>
+  hostSignIn(() => {
+    toast(message, { ms: 2000 })
+    return new Promise(resolve => setTimeout(resolve, 1500))
+  })

@@ -1,0 +1,19 @@
+import { count, type Loose } from './loose'
+
+/**
+ * A server time (Unix seconds) in the phone's local time. The letters Y, m, d, H, i and s of the pattern
+ * become the parts of that moment; no valid time gives the empty text.
+ */
+export function format_time(pattern: string, seconds: Loose) {
+  const date = new Date(count(seconds) * 1000)
+  if (!(date.getTime() > 0)) return ''
+  const parts: Record<string, number> = {
+    Y: date.getFullYear(),
+    m: date.getMonth() + 1,
+    d: date.getDate(),
+    H: date.getHours(),
+    i: date.getMinutes(),
+    s: date.getSeconds(),
+  }
+  return pattern.replace(/[YmdHis]/g, letter => String(parts[letter]).padStart(2, '0'))
+}

@@ -1,0 +1,23 @@
+// The event bus: one page posts a value for another. An event that nobody listens to is lost.
+import mitt from 'mitt'
+import { onScopeDispose } from 'vue'
+
+type Events = {
+  /** The place that was picked for a post, in this order: name, longitude, latitude, address. */
+  adv: string
+  lng: string
+  lat: string
+  design: string
+  stick_id: string
+  /** A post has just been published. Only the post page on top acts on it. */
+  is_redbao: boolean
+  jsApiParameters: { jsApiParameters: unknown; trade_no: string; amount: string | number }
+}
+
+export const eventHub = mitt<Events>()
+
+/** Listens until the page or component ends. */
+export function onBusEvent<Name extends keyof Events>(name: Name, listener: (value: Events[Name]) => void) {
+  eventHub.on(name, listener)
+  onScopeDispose(() => eventHub.off(name, listener))
+}

@@ -1,0 +1,17 @@
+import DOMPurify from 'dompurify'
+import { webAddress } from '@/service/links'
+
+/** Server markup without whatever could run, restyle the app, ask for input or lead anywhere but to a web address. */
+export function sanitise(markup: string) {
+  const content =
+    DOMPurify.sanitize(markup, {
+      USE_PROFILES: { html: true },
+      FORBID_TAGS: ['style', 'form', 'input', 'button', 'select', 'textarea', 'dialog', 'map', 'area'],
+      FORBID_ATTR: ['class', 'id'],
+      RETURN_DOM_FRAGMENT: true,
+    }) ?? new DocumentFragment()
+  for (const link of content.querySelectorAll('a')) {
+    if (!webAddress(link.getAttribute('href') ?? '')) link.removeAttribute('href')
+  }
+  return content
+}

@@ -1,0 +1,21 @@
+// Sharing through the host. Any card or header opens its page's share sheet; the store holds what is shared.
+import { plugins, showHostError, type ShareScene } from '@/host/bridge'
+import { toast } from '@/kit/notices/toast'
+import { login, store } from '../store'
+
+type ShareTexts = Pick<typeof store, 'sharetit' | 'sharedesc' | 'sharelink' | 'shareimg'>
+
+const NO_TEXTS = { sharetit: '', sharedesc: '', sharelink: '', shareimg: '' }
+const CLOSED = { shareflag: false, shaflag: false }
+
+export const openShare = (texts: ShareTexts) => login([{ shareflag: true, shaflag: true, ...texts }])
+
+export const closeShare = () => login([{ ...CLOSED, ...NO_TEXTS }])
+
+export async function shareTo(scene: ShareScene) {
+  const shared = plugins.AppShare([store.sharedesc, store.sharelink, store.sharetit, store.shareimg, scene])
+  login([CLOSED])
+  // Outlives the page on purpose, and spares a sheet that has been opened again meanwhile.
+  setTimeout(() => store.shareflag || login([NO_TEXTS]), 2000)
+  await shared.then(result => toast(JSON.stringify(result)), showHostError)
+}

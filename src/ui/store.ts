@@ -1,0 +1,82 @@
+// The central store: what pages share for one run of the app. Read `store`; change it through the mutations below.
+import { shallowReactive } from 'vue'
+
+/** What `login` replaces as a whole: a field that its record lacks becomes unset. */
+const loginGroup = {
+  /** The share sheet's panel is up. */
+  shareflag: false,
+  /** The share sheet's backdrop is shown. */
+  shaflag: false,
+  sharetit: '',
+  sharedesc: '',
+  sharelink: '',
+  shareimg: '',
+  /** The life tabs load afresh; otherwise each may restore its cache. */
+  ishomeflag: true,
+  ispostflag: true,
+  ismineflag: true,
+}
+type LoginGroup = Partial<typeof loginGroup>
+
+/** What each life tab keeps for its return. The tabs know the records in the lists. */
+interface TabCaches {
+  home: {
+    micropage_id: string
+    homeslist: unknown[]
+    showpins: string
+    homepostlist: unknown[]
+    homepage: number
+    comment_types: string
+    module_froms: string
+    lifefroms: string
+    statuss: string | number
+  }
+  post: { postslist: unknown[]; postpage: number; poststatus: number }
+  mine: { minelist: unknown[]; minepage: number; minestatus: number }
+}
+type Tab = keyof TabCaches
+
+const state = shallowReactive({ ...(loginGroup as LoginGroup), isfootflag: true, isFooterRefresh: false })
+const caches: Partial<TabCaches> = {}
+
+export const store: Readonly<typeof state> = state
+
+export function login([record]: [LoginGroup]) {
+  const names = Object.keys(loginGroup) as (keyof LoginGroup)[]
+  Object.assign(state, Object.fromEntries(names.map(name => [name, record[name]])))
+}
+
+/** Lowers the share sheet and keeps its texts. */
+export function logout() {
+  state.shareflag = state.shaflag = false
+}
+
+/** True asks the life footer to reload; it answers with false. */
+export function refreshFooter(flag: boolean) {
+  state.isFooterRefresh = flag
+}
+
+/** Shows or hides the footers. Whoever hides them shows them again, at the latest when it ends. */
+export function footsee(flag: boolean) {
+  state.isfootflag = flag
+}
+
+export function footclick({ ishome }: { ishome: boolean }) {
+  state.ishomeflag = ishome
+}
+
+export function homelist<Type extends Tab>({ type, ...cache }: { type: Type } & TabCaches[Type]) {
+  Object.assign(caches, { [type]: cache })
+  if (type === 'post') state.ispostflag = false
+  if (type === 'mine') state.ismineflag = false
+}
+
+/** The cache that a new life tab restores. Nothing means load: its flag says so, or no cache of this page is filled. */
+export function cacheToRestore<Type extends Tab>(
+  type: Type,
+  micropage_id?: string,
+): TabCaches[Type] | undefined {
+  if (state[`is${type as Tab}flag`]) return
+  if (type === 'home' && caches.home?.micropage_id !== micropage_id) return
+  return caches[type]
+}
