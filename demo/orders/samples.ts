@@ -1,0 +1,111 @@
+// The orders that member 1 starts with, one of each kind. They hold no stock and no red packet.
+import { sampleAddresses } from '../addresses'
+import { at } from '../map/places'
+import { members } from '../members'
+import { picture } from '../pictures/address'
+import { now } from '../protocol/state'
+import { cartLines } from '../stores/cart'
+import { sampleStores } from '../stores/sample/stores'
+import { findStore } from '../stores/stores'
+import { billOf } from './bill'
+import type { Order, Rider } from './orders'
+
+export const SAMPLE_ORDERS = {
+  unpaid: 1001,
+  delivering: 1002,
+  pickUp: 1003,
+  finished: 1004,
+  refundRefused: 1005,
+}
+
+const rider: Rider = {
+  staff_id: 1,
+  name: '赵一帆',
+  face: picture('person-biking-light', 200),
+  mobile: '13900000011',
+  ...at(-260, 210),
+}
+
+const ACCEPTED = ['订单已提交', '订单已支付', '商家已接单']
+const ON_THE_ROAD = [...ACCEPTED, '骑手已接单', '骑手已取货，正在配送']
+
+interface Sketch extends Partial<Order> {
+  order_id: number
+  stage: Order['stage']
+  shop_id: number
+  cart: string
+  minutesAgo: number
+  /** The log's entries, four minutes apart. */
+  steps: string[]
+}
+
+function sample({ shop_id, cart, minutesAgo, steps, pickUp = false, ...told }: Sketch): Order {
+  const store = findStore(shop_id)
+  const dateline = now() - minutesAgo * 60
+  // From the menu as it was at the start: what has sold out since must not undo an earlier order.
+  const menu = sampleStores().find(({ id }) => id === shop_id)!
+  const lines = cartLines(menu, cart)
+  const basket = { member: members()[0], store, lines, addOns: [], pickUp, cashOnDelivery: false }
+  return {
+    ...basket,
+    address: pickUp ? undefined : sampleAddresses()[0],
+    bill: billOf(basket),
+    note: '',
+    wantedAt: 0,
+    dateline,
+    deadline: dateline + 15 * 60,
+    paid: told.stage !== 'unpaid',
+    fromBalance: 0,
+    log: steps.map((log, step) => ({ log, dateline: dateline + step * 4 * 60 })),
+    ...told,
+  }
+}
+
+export const sampleOrders = (): Order[] => [
+  sample({
+    order_id: SAMPLE_ORDERS.unpaid,
+    stage: 'unpaid',
+    shop_id: 1,
+    cart: '10001:0:1&,10017:0:2&',
+    minutesAgo: 0,
+    steps: ['订单已提交'],
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.delivering,
+    stage: 'delivering',
+    shop_id: 4,
+    cart: '40002:0:1&,40003:400032:1&,40008:0:1&',
+    note: '到了放门口，不用敲门',
+    rider,
+    minutesAgo: 20,
+    steps: ON_THE_ROAD,
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.pickUp,
+    stage: 'preparing',
+    shop_id: 1,
+    cart: '10014:100142:1&-辣度_微辣-香菜_不要香菜,10006:0:1&',
+    pickUp: true,
+    minutesAgo: 10,
+    steps: ACCEPTED,
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.finished,
+    stage: 'finished',
+    shop_id: 1,
+    cart: '10002:100022:1&-辣度_中辣,10009:0:1&-口味_咸口,10017:0:2&',
+    rider,
+    fromBalance: 1000,
+    minutesAgo: 26 * 60,
+    steps: [...ON_THE_ROAD, '订单已完成'],
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.refundRefused,
+    stage: 'preparing',
+    shop_id: 5,
+    cart: '50001:500012:1&-做法_水煮,50004:0:1&',
+    refund: 'refused',
+    minutesAgo: 18,
+    steps: [...ACCEPTED, '已申请退款', '商家拒绝退款：饺子已经下锅'],
+  }),
+]

@@ -1,0 +1,20 @@
+// Takes money from a member: from the balance at once, or through a payment app.
+import type { Member } from '../members'
+import { Answer, field, refuse, type Call } from '../protocol/call'
+import { openTrade } from '../trades'
+
+type Method = 'money' | 'wxpay' | 'alipay'
+
+export function methodOf(call: Call): Method {
+  const code = field(call, 'code')
+  return code === 'money' || code === 'wxpay' || code === 'alipay' ? code : refuse('请选择支付方式')
+}
+
+/** Gives the pay answer. `deliver` runs when the money is in. */
+export function charge(member: Member, method: Method, amount: number, deliver: () => void) {
+  if (method !== 'money') return openTrade(method, amount, deliver)
+  if (member.balance < amount) refuse('余额不足')
+  deliver()
+  member.balance -= amount
+  return new Answer({ message: '余额支付成功' })
+}

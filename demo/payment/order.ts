@@ -1,0 +1,52 @@
+// Paying an order. One order is charged once, whatever is tried and in whatever sequence.
+import { orderOf, settle } from '../orders/lifecycle'
+import { remainder, type Order } from '../orders/orders'
+import { field, money, refuse, type Calls } from '../protocol/call'
+import { now } from '../protocol/state'
+import { charge, methodOf } from './charge'
+
+function mustBePayable({ paid, stage }: Order) {
+  if (paid) refuse('订单已支付')
+  if (stage === 'cancelled') refuse('订单已取消')
+  if (stage === 'expired') refuse('支付已超时，订单已关闭')
+}
+
+/** Part payment: the order keeps the balance until it is paid or closed. */
+function holdBalance(order: Order) {
+  const { member } = order
+  // With enough balance the cashier shows no switch, so a `use_money` that is still on was not meant.
+  if (member.balance >= remainder(order)) return
+  order.fromBalance += member.balance
+  member.balance = 0
+}
+
+export const orderPaymentCalls: Calls = {
+  'client/payment/orderinfo'(call) {
+    const order = orderOf(call)
+    if (order.stage !== 'expired') mustBePayable(order) // The cashier has words of its own for no time left.
+    return {
+      order: {
+        amount: money(remainder(order)),
+        money: money(order.fromBalance),
+        pay_ltime: order.deadline === undefined ? undefined : Math.max(0, order.deadline - now()),
+      },
+      money: money(order.member.balance),
+    }
+  },
+
+  'client/payment/order'(call) {
+    const [order, method] = [orderOf(call), methodOf(call)]
+    mustBePayable(order)
+    if (method !== 'money' && field(call, 'use_money') === 'true') holdBalance(order)
+
+    const amount = remainder(order)
+    return charge(order.member, method, amount, () => {
+      // A payment app reports back later, and much may have happened by then.
+      mustBePayable(order)
+      if (remainder(order) !== amount) refuse('订单金额已变化，请重新支付')
+      if (method === 'money') order.fromBalance += amount
+      order.cashOnDelivery = false
+      settle(order)
+    })
+  },
+}

@@ -1,0 +1,35 @@
+// Uploaded pictures and videos, kept in memory and served again.
+import { randomUUID } from 'node:crypto'
+import { Hono, type Context } from 'hono'
+import { state } from './state'
+
+const files = state(() => new Map<string, File>())
+
+/** A picture of this name is refused, so that a failed upload can be tried out. */
+const FAILING_NAME = 'fail.png'
+
+/** "magic/upload": answers the picture's address as plain text, or "0". */
+export async function upload(context: Context) {
+  const { file } = await context.req.parseBody()
+  if (!isKind(file, 'image/') || file.name === FAILING_NAME) return context.text('0')
+  const path = `/uploads/${randomUUID()}`
+  files().set(path, file)
+  return context.text(new URL(path, context.req.url).href)
+}
+
+const isKind = (file: unknown, kind: string): file is File =>
+  file instanceof File && file.size > 0 && file.type.startsWith(kind)
+
+export const uploads = new Hono()
+  .post('/videos/', async context => {
+    const { key, file } = await context.req.parseBody()
+    if (typeof key !== 'string' || !isKind(file, 'video/')) return context.text('需要 key 和视频文件', 400)
+    files().set(`/videos/${key}`, file)
+    return context.body(null, 200)
+  })
+  .on('GET', ['/uploads/*', '/videos/*'], context => {
+    const file = files().get(context.req.path)
+    return file
+      ? new Response(file, { headers: { 'content-security-policy': 'sandbox' } })
+      : context.notFound()
+  })

@@ -1,0 +1,76 @@
+// The list of all stores: its categories, filters and orders.
+import { field, located, pageOf, type Call, type Calls } from '../protocol/call'
+import { distanceTo, storeCard } from './cards'
+import { scoreOf } from './reviews'
+import { firstOrderFor, stores, type Store } from './stores'
+
+/** Small, so that the city's few stores still make more than one page. */
+const PAGE_SIZE = 6
+
+/** The `cate_items` of a store list. */
+export const storeCategories = [
+  {
+    cate_id: '1',
+    title: '美食',
+    childrens: [
+      { cate_id: '11', title: '家常小炒' },
+      { cate_id: '12', title: '饺子面点' },
+      { cate_id: '13', title: '火锅烧烤' },
+      { cate_id: '14', title: '汉堡披萨' },
+      { cate_id: '15', title: '寿司便当' },
+    ],
+  },
+  { cate_id: '2', title: '甜品饮品', childrens: [] },
+  { cate_id: '3', title: '超市便利', childrens: [] },
+]
+
+type Rules<T> = Record<string, (store: Store, call: Call) => T>
+
+const filters: Rules<unknown> = {
+  roof_pei: store => store.delivery.by === 'platform',
+  shop_pei: store => store.delivery.by === 'store',
+  is_ziti: store => store.pickUp,
+  manjian: store => store.tiers.length,
+  manfan: () => false, // No store of the city gives coupons back after an order.
+  youhui_first: (store, call) => firstOrderFor(store, call.member),
+  coupon: store => store.coupons.length,
+  is_new: store => store.isNew,
+  online_pay: () => true,
+  is_daofu: store => store.cashOnDelivery,
+  free_pei: store => !store.delivery.fee,
+  zero_amount: store => !store.minimum,
+}
+
+/** The lowest rank comes first. */
+const ranks: Rules<number> = {
+  juli: distanceTo,
+  sales: store => -store.orders,
+  score: store => -scoreOf(store),
+  price: store => store.minimum,
+  ptime: store => store.delivery.minutes,
+}
+
+const closedLast = (store: Store) => Number(!store.open)
+
+function isIn(store: Store, cateId: string) {
+  const children = storeCategories.find(({ cate_id }) => cate_id === cateId)?.childrens ?? []
+  return [cateId, ...children.map(({ cate_id }) => cate_id)].includes(String(store.categoryId))
+}
+
+/** The page of stores that a call asks for. One that asks nothing gets the first page of them all. */
+export function storeList(call: Call) {
+  const cateId = field(call, 'cate_id')
+  const chosen = ['pei', 'youhui', 'feature'].flatMap(group => filters[field(call, `${group}_filter`)] ?? [])
+  const rank = ranks[field(call, 'order')] ?? closedLast
+  const found = stores()
+    .filter(store => (!Number(cateId) || isIn(store, cateId)) && chosen.every(test => test(store, call)))
+    .sort((a, b) => rank(a, call) - rank(b, call))
+  return pageOf(call, found, PAGE_SIZE).map(store => storeCard(store, call))
+}
+
+export const listCalls: Calls = {
+  'client/waimai/shop/shoplist'(call) {
+    located(call)
+    return { items: storeList(call) }
+  },
+}

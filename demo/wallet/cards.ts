@@ -1,0 +1,67 @@
+// Delivery cards: those on sale and those that members hold. Money is in cents.
+import type { Member } from '../members'
+import { poster } from '../pictures/address'
+import { money, refuse } from '../protocol/call'
+import { now, state } from '../protocol/state'
+import { inDays } from './vouchers'
+
+export interface CardOffer {
+  card_id: number
+  title: string
+  price: number
+  /** Orders a day that it helps with. */
+  limits: number
+  /** The most that it takes off one delivery fee. */
+  reduce: number
+  days: number
+}
+
+export interface Card {
+  cid: number
+  uid: number
+  offer: CardOffer
+  ltime: number
+  uses: { order_id: number; dateline: number; saved: number }[]
+}
+
+export const cardOffers: [CardOffer, CardOffer] = [
+  { card_id: 1, title: '配送月卡', price: 1000, limits: 2, reduce: 200, days: 30 },
+  { card_id: 2, title: '配送季卡', price: 2500, limits: 3, reduce: 500, days: 90 },
+]
+
+export const cards = state((): Card[] => [
+  { cid: 1, uid: 2, offer: cardOffers[0], ltime: inDays(21), uses: [] },
+])
+
+export const cardOffer = (id: number) =>
+  cardOffers.find(offer => offer.card_id === id) ?? refuse('配送会员卡不存在')
+
+export const cardsOf = (member: Member) =>
+  cards().filter(card => card.uid === member.uid && card.ltime > now())
+
+export function giveCard(member: Member, offer: CardOffer) {
+  const card: Card = { cid: cards().length + 1, uid: member.uid, offer, ltime: inDays(offer.days), uses: [] }
+  cards().push(card)
+  return card
+}
+
+export function hasUsesLeft({ uses, offer }: Card) {
+  const midnight = new Date().setHours(0, 0, 0, 0) / 1000
+  return uses.filter(use => use.dateline >= midnight).length < offer.limits
+}
+
+const terms = ({ title, limits, reduce }: CardOffer) => ({
+  photo: poster('motor-scooter', { hue: 40, width: 686, height: 300 }),
+  title,
+  limits: String(limits),
+  reduce: money(reduce),
+})
+
+export const cardOfferRecord = (offer: CardOffer) => ({
+  card_id: String(offer.card_id),
+  ...terms(offer),
+  amount: money(offer.price),
+  days: String(offer.days),
+})
+
+export const cardRecord = (card: Card) => ({ cid: String(card.cid), ...terms(card.offer), ltime: card.ltime })
