@@ -1,0 +1,35 @@
+// The goods offered for closing the gap to the minimum order or to the next tier.
+import { count, list, same, text, type Loose } from '@/service/loose'
+import { cents } from '@/service/money'
+import type { ShopContext, WaimaiProduct, WaimaiShopDetail } from '../store/records'
+import { productOrderby } from './ordering'
+
+type Layout = Pick<ShopContext, 'tmpl_type'>
+
+export const isMarket = (shop: Layout) => shop.tmpl_type === 'market'
+
+/** In stock, at its usual price, and added with one tap. */
+const isSimple = (product: WaimaiProduct) =>
+  same(product.is_discount, 0) &&
+  same(product.is_spec, 0) &&
+  !list(product.specification).length &&
+  count(product.sale_sku) > 0
+
+/** All that a store could offer, whatever the gap. A market names these goods itself. */
+export function fillUpGoods(detail: Pick<WaimaiShopDetail, 'tmpl_type' | 'items' | 'cou_items'>) {
+  if (isMarket(detail)) return list(detail.cou_items)
+  const goods = new Map<string, WaimaiProduct>()
+  const ownCategories = list(detail.items).filter(({ cate_id }) => /^\d/.test(text(cate_id)))
+  for (const product of ownCategories.flatMap(({ products }) => list(products)).filter(isSimple)) {
+    const id = text(product.product_id)
+    if (!goods.has(id)) goods.set(id, product)
+  }
+  return [...goods.values()].sort((a, b) => count(a.product_id) - count(b.product_id))
+}
+
+/** The popup's rows, cheapest first: what fits into the gap, but in a market all of its goods. */
+export function getCoudanProducts(goods: WaimaiProduct[], shop: Layout, couprice: Loose) {
+  const gap = cents(couprice)
+  const fitting = isMarket(shop) ? goods : goods.filter(({ price }) => gap > 0 && cents(price) <= gap)
+  return productOrderby(fitting, 'price_rise')
+}
