@@ -68,6 +68,7 @@ test('odd addresses do no harm', async ({ page, app }) => {
   await expect(app.top.locator('iframe')).not.toHaveAttribute('src')
   await page.goBack()
   await expect(title(app)).toHaveText('Next')
+  await expect(page.locator('main')).toHaveCount(1)
 })
 
 test('a dialog answers, and the back key closes it without leaving the page', async ({ page, app }) => {

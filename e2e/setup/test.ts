@@ -89,6 +89,8 @@ export const test = base.extend<{ app: App }, { site: string }>({
         if (line.type() === 'error' && !line.text().startsWith('Failed to load resource'))
           faults.push(line.text())
       })
+      // When a page's last route is used up, the runner lets go of every held answer. This one is never used up.
+      await page.route('**/no-such-address', route => route.abort())
       await use(appIn(page))
       expect(faults, 'errors in the browser').toEqual([])
     },

@@ -9,5 +9,6 @@ export const settings = {
   mapTiles: import.meta.env.VITE_MAP_TILES_URL || `${site}map/tiles/{z}/{x}/{y}`,
   mapKey: import.meta.env.VITE_MAP_KEY || '',
   videoStorage: import.meta.env.VITE_VIDEO_STORAGE_URL || `${site}videos/`,
+  outsideOpener: import.meta.env.VITE_OUTSIDE_OPENER || 'outside',
   presetPosition: import.meta.env.VITE_PRESET_POSITION || '',
 } satisfies Record<string, string>

@@ -38,9 +38,9 @@ export const routeOfLink = (link: string, title = '') =>
 /** Opens the app's page for a link of the site, and any other link in the web page. */
 export const jumpWithLink = (link: Loose, title?: string) => navigateTo(routeOfLink(text(link), title))
 
-/** The rule of a micro page's blocks: an in-app link opens its page, and any other goes to the host as it came. */
+/** The rule of a micro page's blocks: an in-app link opens its page, and any other, unless empty, goes to the host. */
 export function openBlockLink(link: Loose) {
   const route = appRouteIn(text(link))
   if (route) void navigateTo(route)
-  else plugins.toLinkurl(text(link))
+  else if (link) plugins.toLinkurl(text(link))
 }

@@ -1,6 +1,6 @@
 // Plays the native host in a plain browser. Where the host would open another app, it asks the tester for the outcome.
 import { isBuilt } from '@/kit/navigation/pageList'
-import { navigateTo, reLaunch } from '@/kit/navigation/stack'
+import { navigateTo, reLaunch, topPage } from '@/kit/navigation/stack'
 import { actionSheet } from '@/kit/notices/dialogs'
 import { showOverlay } from '@/kit/notices/overlay'
 import { toast } from '@/kit/notices/toast'
@@ -45,8 +45,12 @@ export const standIn: Questions & Messages = {
   async onPayment(payload, kind) {
     const title = kind === 'wxpay' ? '模拟微信支付' : '模拟支付宝支付'
     const choice = await actionSheet(['支付成功', '支付失败', '结果未知'], title)
-    if (choice === undefined) fail('支付已取消')
-    return choice === 0 ? reportPaid(payload) : choice === 1 ? 'fail' : 'unknown'
+    try {
+      if (choice === undefined) fail('支付已取消')
+      return choice === 0 ? await reportPaid(payload) : choice === 1 ? 'fail' : 'unknown'
+    } finally {
+      topPage()?.emit('show') // As when the user comes back from a payment app.
+    }
   },
 
   async Imgstroe(picture) {

@@ -1,15 +1,16 @@
-// Keeps the browser's history in step with the page stack: one entry for each page, the top page's route in the
-// address. The stack is the truth; the history follows it, and the browser's back is a request to go back.
+// Keeps the browser's history in step with the page stack: one entry for each page, the top page's route after the
+// "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
-import { createWebHashHistory } from 'vue-router'
 import { dismissTopOverlay } from '../notices/overlay'
 import { launchPath } from './pageList'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
 
+const routeInAddress = () => location.hash.slice(1)
+
 /** Opens the page of the current address, or the launch page, and follows the stack from then on. */
 export async function startNavigation() {
-  const history = createWebHashHistory()
-  let depth = Number(history.state.depth) || 0
+  /** How many of our entries lie below the current one. Each entry carries its own figure. */
+  let depth: number = history.state?.depth ?? 0
   let rewinding: number | undefined
 
   /** An only page that is not the launch page gets an entry below it, so that back leads home. */
@@ -23,8 +24,8 @@ export async function startNavigation() {
     const routes = trail()
     const top = routes.length - 1
     if (depth > top) return rewind(top)
-    if (history.location !== routes[depth]) history.replace(routes[depth]!, { depth })
-    while (depth < top) history.push(routes[++depth]!, { depth })
+    history.replaceState({ depth }, '', `#${routes[depth]}`)
+    while (depth < top) history.pushState({ depth: ++depth }, '', `#${routes[depth]}`)
   }
 
   function rewind(to: number) {
@@ -37,23 +38,21 @@ export async function startNavigation() {
     clearTimeout(rewinding)
     rewinding = undefined
     depth = at
-    history.replace(history.location, { depth })
     follow()
   }
 
-  history.listen(async (route, _, { delta }) => {
-    // An address that was typed or linked to has no delta, and lies one above the entry before it.
-    const at = delta ? Number(history.state.depth) || 0 : depth + 1
-    if (rewinding) return arrive(at)
+  addEventListener('popstate', async ({ state }) => {
+    // An address that was typed or linked to is a new entry, without a figure yet.
+    const at: number = state?.depth ?? depth + 1
+    if (rewinding && state) return arrive(at)
     const steps = depth - at
-    if (steps <= 0) {
-      depth = at
-      await navigateTo(route)
-    } else if (!dismissTopOverlay()) navigateBack(steps)
-    arrive(at)
+    depth = at
+    if (steps < 0) await navigateTo(routeInAddress())
+    else if (steps > 0 && !dismissTopOverlay()) navigateBack(steps)
+    arrive(depth)
   })
 
-  const asked = history.location !== '/' && (await reLaunch(history.location))
-  if (!asked) await reLaunch(launchPath())
+  const opened = routeInAddress().length > 1 && (await reLaunch(routeInAddress()))
+  if (!opened) await reLaunch(launchPath())
   watch(stack, follow, { immediate: true })
 }
