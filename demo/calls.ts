@@ -1,6 +1,9 @@
 // Every call that the city answers: one line for each file of calls.
 import { addressCalls } from './addresses'
 import { footerCalls } from './footer'
+import { homeCalls } from './home/calls'
+import { postCalls } from './life/posts'
+import { mallCalls } from './mall/mall'
 import { memberCalls } from './members'
 import { checkoutCalls } from './orders/checkout'
 import { trackingCalls } from './orders/tracking'
@@ -12,6 +15,9 @@ import { walletCalls } from './wallet/calls'
 
 export const calls: Calls = {
   ...footerCalls,
+  ...homeCalls,
+  ...postCalls,
+  ...mallCalls,
   ...memberCalls,
   ...storeCalls,
   ...addressCalls,

@@ -44,7 +44,9 @@ export const checkoutCalls: Calls = {
 
   'client/waimai/order/preinfo'(call) {
     const basket = freshBasket(call, field(call, 'is_ziti') === '1')
-    return previewRecord(basket, priced(basket))
+    // Named for pick-up too: it is what the screen shows on the way back to delivery.
+    const address = addressesOf(basket.member).find(one => one.addr_id === Number(field(call, 'addr_id')))
+    return previewRecord({ ...basket, address }, priced(basket))
   },
 
   'client/waimai/order/create'(call) {

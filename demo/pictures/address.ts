@@ -23,6 +23,10 @@ export const picture = (subject: string, hue?: number) => address('picture', sub
 /** The subject alone, on no ground: category icons, weather. */
 export const sticker = (subject: string) => address('sticker', subject)
 
+/** The title over a part of a page: a small subject, the title and a quiet line, on no ground. */
+export const heading = (subject: string, title: string, line = '') =>
+  address('heading', subject, { title, line })
+
 /** A line icon in a colour (hex digits). */
 export const icon = (name: string, colour: string) => address('icon', name, { colour })
 
@@ -32,6 +36,8 @@ export interface Poster {
   hue?: number
   width?: number
   height?: number
+  /** "soft" is dark words on a pale ground, for tiles that stand side by side. */
+  tone?: 'soft'
 }
 
 /** A banner or tile, 750 by 250 unless told: words beside the subject when wide, above it otherwise. */

@@ -13,9 +13,11 @@ export const pictures = new Hono().get('/:kind/:name', context => {
   if (kind === 'icon') return svg(24, 24, `<g color="#${escaped(query.colour ?? '000')}">${body}</g>`)
   if (kind === 'sticker') return svg(32, 32, body)
   if (kind === 'picture') return picture(body, hue)
-  return poster(body, {
-    title: escaped(query.title ?? ''),
-    line: escaped(query.line ?? ''),
+  const [title, line] = [escaped(query.title ?? ''), escaped(query.line ?? '')]
+  if (kind === 'heading') return heading(body, title, line)
+  return (query.tone === 'soft' ? tile : poster)(body, {
+    title,
+    line,
     hue,
     width: Number(query.width) || 750,
     height: Number(query.height) || 250,
@@ -32,6 +34,12 @@ const ground = (from: string, to: string) =>
   `<linearGradient id="ground" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>
    <rect width="100%" height="100%" fill="url(#ground)"/>`
 
+/** A strong colour that carries white words. Greens and yellows glare, so they are taken darker. */
+function strong(hue: number, saturation: number, lightness: number) {
+  const glare = Math.min(1, Math.max(0, (85 - Math.abs((hue % 360) - 125)) / 35))
+  return `hsl(${hue} ${saturation - 22 * glare}% ${lightness - 16 * glare}%)`
+}
+
 const disc = (x: number, y: number, radius: number, opacity: number) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fff" opacity="${opacity}"/>`
 
@@ -44,7 +52,35 @@ const picture = (body: string, hue: number) =>
       placed(body, 100, 98, 120),
   )
 
-function poster(body: string, { title, line, hue, width, height }: Required<Poster>) {
+const heading = (body: string, title: string, line: string) =>
+  svg(
+    750,
+    96,
+    placed(body, 46, 51, 40) +
+      `<text x="76" y="64" font-size="34" font-weight="800" fill="#1f2024">${title}<tspan dx="16" font-size="23" font-weight="400" fill="#8a8f99">${line}</tspan></text>`,
+  )
+
+type Drawing = Required<Omit<Poster, 'tone'>>
+
+/** Words at the top left, the subject at the bottom right. */
+function tile(body: string, { title, line, hue, width, height }: Drawing) {
+  const size = Math.min(width * 0.6, height * 0.54)
+  const [x, y] = [width - size * 0.66, height - size * 0.62]
+  const type = Math.min(32, (width - 32) / Math.max(title.length, 5))
+  return svg(
+    width,
+    height,
+    ground(`hsl(${hue} 100% 96%)`, `hsl(${hue} 90% 88%)`) +
+      disc(x, y, size * 0.78, 0.55) +
+      placed(body, x, y, size) +
+      `<g transform="translate(18 ${16 + type})">
+        <text font-size="${type}" font-weight="800" fill="hsl(${hue} 60% 24%)">${title}</text>
+        <text y="34" font-size="22" fill="hsl(${hue} 65% 36%)">${line}</text>
+      </g>`,
+  )
+}
+
+function poster(body: string, { title, line, hue, width, height }: Drawing) {
   const wide = width > height * 1.3
   const size = wide ? Math.min(height * 0.68, width * 0.3) : Math.min(width * 0.55, height * 0.45)
   const [x, y] = wide
@@ -57,7 +93,7 @@ function poster(body: string, { title, line, hue, width, height }: Required<Post
   return svg(
     width,
     height,
-    ground(`hsl(${hue} 78% 50%)`, `hsl(${hue + 22} 88% 62%)`) +
+    ground(strong(hue, 78, 50), strong(hue + 22, 88, 62)) +
       disc(x, y, size * 1.05, 0.12) +
       disc(x, y, size * 0.68, 0.3) +
       placed(body, x, y, size) +

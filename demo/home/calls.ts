@@ -1,0 +1,45 @@
+// Serves the micro pages, each with the first page of the lists that it holds.
+import { mallCategories, mallShopList, productList } from '../mall/mall'
+import { metresBetween, places, type Point } from '../map/places'
+import { field, type Call, type Calls } from '../protocol/call'
+import { storeCategories, storeList } from '../stores/list'
+import { LIFE_HOME } from './modules'
+import { findPage, HOMES } from './pages'
+import { firstLines, newLines } from './ticker'
+
+function compose(call: Call, micropage_id: string) {
+  const config = findPage(micropage_id)(call)
+  const holds = (kind: string, from?: string) =>
+    config.some(entry => entry.module === kind && entry.from === from)
+  return {
+    micropage_id,
+    config,
+    ...(holds('product') && { product: { items: productList(call), cate_items: mallCategories } }),
+    ...(holds('shop', 'all') && { mall: { items: mallShopList(call), cate_items: mallCategories } }),
+    ...(holds('shop', 'waimai') && { waimai: { items: storeList(call), cate_items: storeCategories } }),
+  }
+}
+
+function isOnCampus(position: Point) {
+  const [nearest] = [...places].sort((a, b) => metresBetween(a, position) - metresBetween(b, position))
+  return nearest!.district.endsWith('学府区')
+}
+
+export const homeCalls: Calls = {
+  'client/index/index': call => ({
+    ...compose(call, call.position && isOnCampus(call.position) ? HOMES.campus : HOMES.city),
+    barrage: { items: firstLines(call) },
+  }),
+
+  'client/index/micropage'(call) {
+    const id = field(call, 'micropage_id')
+    return {
+      ...compose(call, id),
+      barrage: firstLines(call),
+      // The platform greets a guest with one message; a member has two more.
+      ...(id === LIFE_HOME && { type: 'life', total_count: call.member ? 3 : 1 }),
+    }
+  },
+
+  'client/index/getBarrage': call => ({ items: newLines(call) }),
+}

@@ -1,0 +1,112 @@
+// The life home, and a sample page for each kind of list.
+import { footerTab } from '../footer'
+import { news, newsCategories } from '../life/news'
+import { FAMILIES, postList, posts, type Family } from '../life/posts'
+import { neighbours } from '../life/samples'
+import { members } from '../members'
+import type { Call } from '../protocol/call'
+import {
+  banner,
+  bar,
+  categories,
+  headlines,
+  LIFE_HOME,
+  toChannel,
+  type Category,
+  type Module,
+  type Page,
+} from './modules'
+
+export const LIST_PAGES = {
+  life: 201,
+  job: 202,
+  house: 203,
+  second: 204,
+  community: 205,
+  news: 206,
+  product: 207,
+  mall: 208,
+  waimai: 209,
+}
+
+const families = Object.keys(FAMILIES) as Family[]
+
+const postsOf = (call: Call, lifefrom: Family) => ({
+  module: 'lifelist',
+  lifefrom,
+  life_title: FAMILIES[lifefrom].title,
+  comment: 'show',
+  items: postList(call, lifefrom),
+})
+
+const lifeHome: Page = call => [
+  {
+    ...bar(call, '同城生活', '/lifes/pages/index/index', 'house-with-garden'),
+    search: { box: '1', type: 'life', lifefrom: 'life', title: '搜索同城帖子' },
+  },
+  banner(call, [['青澜人的生活圈', '身边事，问街坊', 'cityscape', 200, toChannel(LIST_PAGES.life)]]),
+  {
+    module: 'tongji',
+    tongji: {
+      views: posts().reduce((sum, { views }) => sum + views, 0),
+      lifes: posts().length,
+      members: members().length + neighbours.length,
+    },
+  },
+  categories(
+    call,
+    'five',
+    families.map((from, index): Category => [
+      FAMILIES[from].title,
+      FAMILIES[from].subject,
+      index * 70,
+      toChannel(LIST_PAGES[from]),
+    ]),
+  ),
+  headlines,
+  postsOf(call, 'life'),
+  {
+    module: 'footer',
+    color_fabu: 'ff6a2b',
+    content: [
+      footerTab('home', '首页', 'house'),
+      footerTab('life', '帖子', 'notebook-text'),
+      footerTab('fabu', '发布', 'plus'),
+      footerTab('msg', '消息', 'message-circle-more'),
+      footerTab('ucenter', '我的', 'user-round'),
+    ],
+  },
+]
+
+function sample(id: number, title: string, subject: string, list: (call: Call) => Module) {
+  const page: Page = call => [
+    bar(call, title, toChannel(id), subject),
+    banner(call, [[title, '青澜市', subject, (id * 47) % 360, '']]),
+    list(call),
+  ]
+  return [id, page] as const
+}
+
+export const listPages: Record<string, Page> = Object.fromEntries([
+  [LIFE_HOME, lifeHome],
+  ...families.map(from =>
+    sample(LIST_PAGES[from], FAMILIES[from].title, FAMILIES[from].subject, call => postsOf(call, from)),
+  ),
+  sample(LIST_PAGES.news, '青澜资讯', 'newspaper', () => ({
+    module: 'news',
+    cate_items: newsCategories,
+    news_items: news,
+  })),
+  sample(LIST_PAGES.product, '同城好物', 'wrapped-gift', () => ({
+    module: 'product',
+    default: 'two',
+    product_type: 'all',
+    button: 'show',
+  })),
+  sample(LIST_PAGES.mall, '同城商家', 'department-store', () => ({ module: 'shop', from: 'all' })),
+  sample(LIST_PAGES.waimai, '外卖商家', 'takeout-box', () => ({
+    module: 'shop',
+    from: 'waimai',
+    youhui: 'detail',
+  })),
+])

@@ -1,0 +1,13 @@
+import { call } from '@/service/client'
+import type { BarrageLine, Micropage } from '@/ui/micropage'
+
+type ListPage = { items?: unknown[] }
+
+export const lmtinfo = call<void, Micropage>('client/index/index')
+export const getBarrage = call<void, { items?: BarrageLine[] }>('client/index/getBarrage')
+
+// The fields beside `page` are put together in `requests.ts`.
+export const lmtinflifeitems = call<{ page: number }, ListPage>('life/life/items')
+export const lmtinfproitems = call<{ page: number }, ListPage>('mall/product/index')
+export const lmtinfmallitems = call<{ page: number }, ListPage>('mall/shop/items')
+export const lmtinfwaimaiitems = call<{ page: number }, ListPage>('client/waimai/shop/shoplist')

@@ -1,0 +1,101 @@
+// The lists of a micro page: their items, what the user has chosen in them, and their further pages.
+import { ref, shallowReactive } from 'vue'
+import { list, type Loose } from '@/service/loose'
+import { usePagedList } from '@/ui/list/pagedList'
+import type { Micropage } from '@/ui/micropage'
+import { lmtinflifeitems, lmtinfmallitems, lmtinfproitems, lmtinfwaimaiitems } from './calls'
+import { readCarts, withCartCount } from './cartCounts'
+import { listStarts, type ListKind, type ListStart } from './firstPages'
+import type { Choice, Host } from './records'
+import { isFiltered, listRequest, type ListRequest } from './requests'
+
+type PagedKind = Exclude<ListKind, 'news'>
+
+const sources = {
+  posts: lmtinflifeitems,
+  products: lmtinfproitems,
+  mall: lmtinfmallitems,
+  waimai: lmtinfwaimaiitems,
+}
+
+export function useLists(host: Host) {
+  const starts = shallowReactive<Partial<Record<ListKind, ListStart>>>({})
+  const choices: Record<PagedKind, Choice> = { lifelist: {}, product: {}, shop: {} }
+  const pagers = { lifelist: usePager(), product: usePager(), shop: usePager() }
+  let micropage_id: Loose
+  let lastKind: ListKind | undefined
+
+  /** The chip chosen in the life sections. */
+  const selectid = ref<Loose>(0)
+  /** The news section pages itself: it is told its category, and how often the bottom has been reached. */
+  const [act, zxshua] = [ref<Loose>(0), ref(0)]
+
+  const countsCarts = ({ source }: ListRequest) => host === 'start' && source === 'waimai'
+
+  function usePager() {
+    async function ask(page: number, request: ListRequest) {
+      const answer = await sources[request.source]({ page, ...request.fields })
+      if (countsCarts(request)) answer.data = { items: list(answer.data.items).map(withCartCount) }
+      return answer
+    }
+    return usePagedList(ask, { lazy: true, silent: true })
+  }
+
+  /** Starts every list afresh. The items that came with the page are of no use to a list with a filter. */
+  function take(page: Micropage, id: Loose) {
+    const found = listStarts(page)
+    micropage_id = id
+    lastKind = found.at(-1)?.kind
+    for (const [kind, start] of new Map(found.map(start => [start.kind, start]))) {
+      starts[kind] = start
+      if (kind === 'news') continue
+      const request = listRequest(start.module, choices[kind], host, id)
+      if (countsCarts(request)) readCarts()
+      if (isFiltered(choices[kind])) void pagers[kind].restart(request)
+      else pagers[kind].resume(countsCarts(request) ? start.items.map(withCartCount) : start.items, request)
+    }
+  }
+
+  function choose(kind: PagedKind, choice: Choice) {
+    const chosen = Object.assign(choices[kind], choice)
+    const start = starts[kind]
+    if (start) void pagers[kind].restart(listRequest(start.module, chosen, host, micropage_id))
+  }
+
+  function reachBottom() {
+    zxshua.value++
+    if (lastKind && lastKind !== 'news') void pagers[lastKind].next()
+  }
+
+  const pagerOf = (kind: ListKind) => (kind === 'news' ? undefined : pagers[kind])
+
+  /** What only the modules of one kind are given, and what they report. */
+  const extras: Record<ListKind, () => object> = {
+    lifelist: () => ({
+      selectid: selectid.value,
+      onChooseid: (id: Loose) => (selectid.value = id),
+      onStatu: (status: Loose) => choose('lifelist', { status }),
+      onCateselect: (cate_id: Choice['cate_id']) => choose('lifelist', { cate_id }),
+    }),
+    news: () => ({ act: act.value, zxshua: zxshua.value, onAct: (id: Loose) => (act.value = id) }),
+    product: () => ({ onHandlePCateData: (choice: Choice) => choose('product', choice) }),
+    shop: () => ({
+      onHandlePCateData: (choice: Choice) => choose('shop', choice),
+      onHandleWmData: (choice: Choice) => choose('shop', choice),
+    }),
+  }
+
+  /** The props and listeners of a list module, but for those that tell where it stands on the page. */
+  function bindingsOf(kind: ListKind) {
+    const scrollflag = pagerOf(kind)?.status !== 'ended'
+    return {
+      items: (pagerOf(kind) ?? starts[kind])?.items ?? [],
+      cates: starts[kind]?.cates ?? [],
+      scrollflag,
+      scrolltxt: scrollflag ? '到底啦~' : '加载完毕啦~',
+      ...extras[kind](),
+    }
+  }
+
+  return { take, reachBottom, pagerOf, bindingsOf }
+}

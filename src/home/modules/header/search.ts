@@ -1,0 +1,15 @@
+import { plugins } from '@/host/bridge'
+import { navigateTo } from '@/kit/navigation/stack'
+
+export interface Search {
+  /** "life" is the app's own search of posts. Every other kind is the host's. */
+  type?: string
+  lifefrom?: string
+}
+
+/** Opens a search, and with a word runs it at once. */
+export function openSearch({ type, lifefrom }: Search, word?: string) {
+  if (type === 'life') void navigateTo('/lifes/pages/home/search', { from: lifefrom ?? '', title: word })
+  else if (word === undefined) plugins.appSearch(type)
+  else plugins.appSearchkey({ type, key: word })
+}

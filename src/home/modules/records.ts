@@ -1,0 +1,12 @@
+import type { MicropageModule } from '@/ui/micropage'
+
+/** A slide, an icon or a tile: a picture that leads somewhere. */
+export interface LinkedPicture {
+  banner?: string
+  title?: string
+  advlink?: string
+}
+
+export interface PictureModule extends MicropageModule {
+  content?: LinkedPicture[]
+}

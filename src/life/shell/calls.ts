@@ -1,0 +1,4 @@
+import { call } from '@/service/client'
+
+/** The post families. */
+export const lmtinfcates = call<void>('life/cate/from')
