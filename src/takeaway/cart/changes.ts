@@ -46,7 +46,7 @@ export const clear = (cart: ECart): Change => ({ cart: { ...cart, shop_cart: {} 
  * Drops every spec of these products whose line without attributes holds more than is in stock, limited or
  * not. Run it when products arrive and after each `add`. With nothing to drop it gives the very same cart.
  */
-export function dropOverStock(cart: ECart, products: WaimaiProduct[]): Change {
+export function dropOverStock(cart: ECart, products: readonly WaimaiProduct[]): Change {
   const inCart = new Set(linesOf(cart).map(line => text(line.product_id)))
   const over = products
     .filter(product => inCart.has(text(product.product_id)))

@@ -22,7 +22,7 @@ export const shopContext = (detail: WaimaiShopDetail): ShopContext => ({
 })
 
 /** The cart bar's button, and the event that a tap on it raises. */
-export interface CartButton {
+interface CartButton {
   label: string
   event?: 'handleOrderCreate' | 'handleMustProduct'
 }
@@ -53,3 +53,5 @@ export function cartFigures(cart: ECart, shop: ShopContext, fillUpGoods: WaimaiP
     coutype,
   }
 }
+
+export type CartFigures = ReturnType<typeof cartFigures>

@@ -14,7 +14,7 @@ export const stockOf = ({ sale_sku }: { sale_sku?: Loose }) =>
 
 export const skuId = (product_id: Id, spec_id: Id = 0) => `${product_id}-${spec_id}`
 
-export const skuOf = (goods: Goods) => goods.sku_id ?? skuId(goods.product_id)
+const skuOf = (goods: Goods) => goods.sku_id ?? skuId(goods.product_id)
 
 export const attrsOf = (goods: Goods) => list(Object.values(goods.attr_obj ?? {}))
 

@@ -186,6 +186,13 @@ export interface ReviewFilter {
   num: Loose
 }
 
+export interface ReviewQuery {
+  /** The filter's position. */
+  type: number
+  /** 1: only reviews with words. */
+  is_null: 0 | 1
+}
+
 export interface ReviewPage {
   detail: ReviewSummary
   switchnav?: ReviewFilter[]

@@ -1,0 +1,77 @@
+// What a page stands on to sell a store's goods. The page calls `useCartHost` and draws <CartHost>; every cart
+// control inside the page then finds the cart by itself, so that a tap redraws only the counts that it changed.
+import { computed, inject, provide, shallowRef, watch, type InjectionKey } from 'vue'
+import { confirm } from '@/kit/notices/dialogs'
+import type { ShopContext, WaimaiProduct } from '../../store/records'
+import { add, clear, dropOverStock } from '../changes'
+import { cartFigures } from '../figures'
+import { getCoudanProducts, isMarket } from '../fillUp'
+import type { CartLine, Variant } from '../records'
+import { useRowCounts } from './rowCounts'
+import { useStoredCart } from './storedCart'
+
+interface Counter {
+  /** The store's terms, or nothing while they are not known. */
+  shop: () => ShopContext | undefined
+  /** The products that the page lists. The cart is held against their stock. */
+  products: () => readonly WaimaiProduct[]
+  /** All that the fill-up popup may offer. */
+  fillUpGoods?: () => WaimaiProduct[]
+}
+
+export function useCartHost({ shop, products, fillUpGoods = () => [] }: Counter) {
+  const { cart, apply, isChecking, checkCart } = useStoredCart(shop)
+  const figures = computed(() => {
+    const terms = shop()
+    // Only a market's tips depend on its fill-up goods; picking them out of a long menu can wait.
+    return terms && cartFigures(cart.value, terms, isMarket(terms) ? fillUpGoods() : [])
+  })
+
+  /** The sheet that stands on the cart bar. */
+  const sheet = shallowRef<'cart' | 'fillUp'>()
+  /** The fill-up popup's rows. They stay as they were when it opened. */
+  const couproducts = shallowRef<WaimaiProduct[]>([])
+  /** The product in the spec chooser. */
+  const specproduct = shallowRef<WaimaiProduct>()
+
+  const listed = computed(() => [...products(), ...(sheet.value === 'fillUp' ? couproducts.value : [])])
+  const holdAgainstStock = () => apply(dropOverStock(cart.value, listed.value))
+
+  // The server's check goes first: it trims a line to what is left, where the stock alone would drop all of it.
+  watch([listed, isChecking], () => isChecking.value || holdAgainstStock())
+  watch(figures, now => {
+    if (!now?.cart_num && sheet.value === 'cart') sheet.value = undefined
+  })
+
+  const host = {
+    cart,
+    figures,
+    sheet,
+    couproducts,
+    specproduct,
+    checkCart,
+    countOf: useRowCounts(cart),
+
+    addProductNum(goods: Variant | CartLine, num: 1 | -1) {
+      apply(add(cart.value, goods, num))
+      holdAgainstStock()
+    },
+    async clearCart() {
+      if (await confirm('是否要清空购物车')) apply(clear(cart.value))
+    },
+    handleCartClick() {
+      sheet.value = figures.value?.cart_num ? 'cart' : undefined
+    },
+    handleCoudanClick() {
+      couproducts.value = getCoudanProducts(fillUpGoods(), shop() ?? {}, figures.value?.couprice)
+      sheet.value = 'fillUp'
+    },
+  }
+  provide(hostKey, host)
+  return host
+}
+
+const hostKey: InjectionKey<unknown> = Symbol()
+
+/** The cart host of the page that this component stands in. */
+export const usePageCart = () => inject(hostKey) as ReturnType<typeof useCartHost>

@@ -1,0 +1,57 @@
+// A page's hold on a stored cart: read again at every show, saved at every change, and checked with the server.
+import { ref, shallowRef, watch } from 'vue'
+import { toast } from '@/kit/notices/toast'
+import { onPageShow, usePage } from '@/kit/page/page'
+import { accepted, type ServiceAnswer } from '@/service/client'
+import { useNewest } from '@/ui/newest'
+import type { CartCheck, Id, ShopContext } from '../../store/records'
+import { rebuild } from '../orderCart'
+import type { Change, ECart } from '../records'
+import { openCart, saveCart, storedOrderCart } from '../storage'
+
+type AskCheck = (request: { shop_id: Id; products: string }) => Promise<ServiceAnswer<CartCheck>>
+
+export function useStoredCart(shop: () => ShopContext | undefined) {
+  const page = usePage()
+  const cart = shallowRef<ECart>({ shop_id: '', shop_cart: {}, quota: 0, is_remind: false })
+
+  function take(change: Change) {
+    cart.value = change.cart
+    if (change.notice) toast(change.notice)
+  }
+
+  function initEcart() {
+    const terms = shop()
+    if (terms) take(openCart(terms.shop_id, terms.title, { quota: terms.quota }))
+  }
+  onPageShow(initEcart)
+  watch(shop, initEcart, { flush: 'sync' })
+
+  /** A covered page changes nothing: the page above may have changed the cart since this one read it. */
+  function apply(change: Change) {
+    if (change.cart === cart.value || !page.isTop) return
+    saveCart(change.cart)
+    take(change)
+  }
+
+  const newCheck = useNewest()
+  const isChecking = ref(false)
+
+  /** Makes the cart anew from the server's view of it. If it has changed meanwhile, the server is asked again. */
+  async function checkCart(ask: AskCheck) {
+    const stillCounts = newCheck()
+    const { shop_id } = cart.value
+    isChecking.value = true
+    try {
+      for (let products; page.isTop && (products = storedOrderCart(shop_id));) {
+        const answer = await ask({ shop_id, products })
+        if (!stillCounts() || !accepted(answer)) return
+        if (products === storedOrderCart(shop_id)) return apply(rebuild(cart.value, answer.data))
+      }
+    } finally {
+      if (stillCounts()) isChecking.value = false
+    }
+  }
+
+  return { cart, apply, isChecking, checkCart }
+}

@@ -1,0 +1,33 @@
+// The calls behind a store's pages.
+import { call } from '@/service/client'
+import type {
+  CartCheck,
+  Id,
+  MenuSubCategory,
+  ReviewPage,
+  ReviewQuery,
+  ShopInfo,
+  WaimaiProduct,
+  WaimaiShopDetail,
+} from './records'
+
+type Shop = { shop_id?: Id }
+
+export const waimaiShopDetail = call<Shop, { detail?: WaimaiShopDetail }>('client/waimai/shop/detail')
+export const waimaiShopInfo = call<Shop, { detail?: ShopInfo }>('client/waimai/shop/info')
+export const waimaiShopCheckCart = call<Shop & { products: string }, CartCheck>(
+  'client/waimai/shop/checkcart',
+)
+export const waimaiLoadProduct = call<Shop & { cate_id: Id }, { items?: MenuSubCategory[] }>(
+  'client/waimai/shop/loadproduct',
+)
+export const waimaiShopComment = call<Shop & ReviewQuery & { page: number }, ReviewPage>(
+  'client/waimai/shop/comments',
+)
+export const waimaiShopProductSearch = call<
+  Shop & { keyword: string; page: number },
+  { items?: WaimaiProduct[] }
+>('client/waimai/shop/shop_so')
+export const ucenterCollectUpdate = call<{ status: 0 | 1; can_id: Id; type: 'waimai' }>(
+  'client/member/collect/collect',
+)
