@@ -1,0 +1,15 @@
+import { confirm } from '@/kit/notices/dialogs'
+import type { ServiceAnswer } from '@/service/client'
+import { ucenterAddressDel, type AddressId } from './calls'
+
+/** Asks, and deletes on "是". Gives the server's answer, or nothing when the user said no. */
+export async function askAndDelete({ addr_id }: AddressId) {
+  let deleting: Promise<ServiceAnswer> | undefined
+  await confirm('确定删除该地址？', {
+    cancelText: '否',
+    confirmText: '是',
+    action: () => (deleting = ucenterAddressDel({ addr_id })),
+  })
+  // Not the box's own result: the back key may have closed it while the request was out.
+  return deleting
+}
