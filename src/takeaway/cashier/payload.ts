@@ -1,0 +1,8 @@
+import { text } from '@/service/loose'
+import type { PayApp, PayParameters } from './records'
+
+/** The text that the host hands to a payment app. It is signed, so nothing is encoded or left out. */
+export const payloadOf = (kind: PayApp, data: PayParameters) =>
+  kind === 'wxpay'
+    ? JSON.stringify(data)
+    : `${text(data.signstr)}&sign=${text(data.sign)}&sign_type=${text(data.sign_type)}`

@@ -1,0 +1,92 @@
+// The checkout as its screen and sheets see it: the state, and what each tap does.
+import { proxyRefs, shallowRef } from 'vue'
+import { openLocation } from '@/kit/maps/places'
+import { navigateTo } from '@/kit/navigation/stack'
+import { write } from '@/kit/storage'
+import { count, isOn, type Loose } from '@/service/loose'
+import type { Id } from '../store/records'
+import { stepAddOn } from './addOns'
+import type { Change } from './form'
+import { parked, PARKED } from './parking'
+import { usePlacing } from './placing'
+import { usePricing, type CheckoutQuery } from './pricing'
+import type { Day, Peicard, Slot } from './records'
+import { mayCostOtherwise } from './requests'
+import { chooseSlot, chooseTab } from './times'
+
+export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
+
+export function useCheckout(query: CheckoutQuery) {
+  const { form, info, retry, change, preview } = usePricing(query)
+  const sheet = shallowRef<Sheet>()
+
+  const opener = (name: Sheet) => () => void (sheet.value = name)
+  const closeShadow = () => void (sheet.value = undefined)
+
+  function reprice(fields: Change) {
+    change(fields)
+    void preview()
+  }
+
+  /** Asks for a price only where the choice can make a difference. */
+  function choose(fields: Change) {
+    const before = form.value
+    change(fields)
+    if (mayCostOtherwise(before, form.value)) void preview()
+  }
+
+  function chooseAndClose(fields: Change) {
+    closeShadow()
+    choose(fields)
+  }
+
+  return proxyRefs({
+    form,
+    info,
+    retry,
+    sheet,
+    closeShadow,
+    ...usePlacing(form),
+
+    tabFn: (tab: 0 | 1) => reprice(chooseTab(form.value, tab)),
+    to_addr() {
+      write(PARKED, parked(form.value))
+      void navigateTo('/waimai/pages/order/orderaddress', { shop_id: form.value.shop_id })
+    },
+    map() {
+      const { shop_lat, shop_lng, shop_title: name, shop_addr: address } = info.value
+      void openLocation({ lat: count(shop_lat), lng: count(shop_lng), name, address })
+    },
+
+    tapTime: opener('time'),
+    change_day: (time_day: Day) => change({ time_day }),
+    select_time: (slot: Slot) => chooseAndClose(chooseSlot(form.value, slot)),
+
+    clickPayMethods: opener('payment'),
+    choosePM: (online_pay: 0 | 1, accepts: Loose) => chooseAndClose(isOn(accepts) ? { online_pay } : {}),
+
+    hongbao_list: opener('packets'),
+    tapClick: (hongbao_id: Id) => choose({ hongbao_id }),
+    tapHonBao() {
+      const isHon = !form.value.isHon
+      reprice({ isHon, hongbao_package_id: (isHon && info.value.hongbaoPackage?.package_id) || 0 })
+    },
+
+    coupon_list: opener('coupons'),
+    tapClickYouhui: (coupon_id: Id) => choose({ coupon_id }),
+
+    select_peicard: opener('ownCards'),
+    choose_peicard: (card: Peicard) => chooseAndClose({ peicard_id: card.cid ?? 0 }),
+    tapPs: opener('cardOffers'),
+    choosePSFn: (peicard: Peicard) => chooseAndClose({ peicard }),
+    tapPeisong: () => reprice({ isPei: !form.value.isPei }),
+
+    changehuanggou: ({ product_id, num }: { product_id: Id; num: number }) =>
+      reprice(stepAddOn(form.value, product_id, num)),
+
+    msg: opener('note'),
+    writeNote: (intro: string) => change({ intro }),
+  })
+}
+
+export type Checkout = ReturnType<typeof useCheckout>

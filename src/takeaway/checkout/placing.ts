@@ -1,0 +1,39 @@
+// Makes the form an order, once, and hands it to the cashier.
+import { computed, ref, shallowRef, type Ref } from 'vue'
+import { accepted } from '@/service/client'
+import { goPay } from '@/service/goPay'
+import { useSubmit } from '@/ui/submit'
+import { emptyCart } from '../cart/storage'
+import type { Id } from '../store/records'
+import { orderWaimaiCreate } from './calls'
+import type { Form } from './form'
+import { createRequest } from './requests'
+
+export function usePlacing(form: Ref<Form>) {
+  const order = shallowRef<{ order_id: Id }>()
+  /** The order exists, but its cashier would not open. The button tries that again. */
+  const missedCashier = ref(false)
+
+  async function create() {
+    const answer = await orderWaimaiCreate(createRequest(form.value))
+    if (!accepted(answer)) return
+    order.value = answer.data
+    emptyCart(form.value.shop_id)
+    await toCashier(answer.data)
+  }
+
+  async function toCashier(placed: { order_id: Id }) {
+    missedCashier.value = !(await goPay('waimai', placed))
+  }
+
+  const { submit: topay, busy } = useSubmit(async () => {
+    if (!order.value) await create()
+    else if (missedCashier.value) await toCashier(order.value)
+  })
+
+  const isPlaced = computed(() => Boolean(order.value))
+  /** A change could no longer reach the order: the screen would only show another one. */
+  const isFinal = computed(() => busy.value || isPlaced.value)
+
+  return { topay, isPlaced, isFinal, missedCashier }
+}

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { blankForm, type Change, type Form } from './form'
+import type { Slot } from './records'
+import { chooseSlot, chooseTab } from './times'
+
+const form: Form = { ...blankForm('1'), today: '2025-01-31', time_day: { date: '2025-01-31', day: '今天' } }
+const tomorrow = { time_day: { date: '2025-02-01', day: '明天' } }
+const seconds = (local: string) => new Date(local).getTime() / 1000
+
+test.each<[Change, Slot, string, number]>([
+  [{}, '11:30', '11:30', seconds('2025-01-31T11:30')],
+  [tomorrow, '8:00', '明天8:00', seconds('2025-02-01T08:00')],
+  [{ time_day: { date: '2025/2/2', day: '周日' } }, '00:00', '周日00:00', seconds('2025-02-02T00:00')],
+  [tomorrow, 0, '尽快送达', 0],
+  [{ is_ziti: 1 }, '0', '立即自提', 0],
+  [{}, '随时', '尽快送达', 0],
+])('with %j the slot %j is %s', (state, slot, time_have, pei_time) => {
+  expect(chooseSlot({ ...form, ...state }, slot)).toEqual({ time_have, pei_time })
+})
+
+test('as soon as possible follows the tab, and a clock time stays', () => {
+  expect(chooseTab(form, 1).time_have).toBe('立即自提')
+  expect(chooseTab({ ...form, ...chooseTab(form, 1) }, 0).time_have).toBe('尽快送达')
+  expect(chooseTab({ ...form, ...chooseSlot(form, '11:30') }, 1).time_have).toBe('11:30')
+})

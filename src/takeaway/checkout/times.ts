@@ -1,0 +1,36 @@
+// When the order is delivered or picked up.
+import { same, text } from '@/service/loose'
+import type { Change, Form } from './form'
+import type { Slot } from './records'
+
+const soonest = (is_ziti: 0 | 1) => (is_ziti ? '立即自提' : '尽快送达')
+
+export const timeTitle = ({ is_ziti }: Form) => (is_ziti ? '选择自提时间' : '选择送达时间')
+
+const listsToday = ({ time_day, today }: Form) => time_day.date === today
+
+/** The slots of the day that the sheet lists. */
+export const timeList = (form: Form) => (listsToday(form) ? form.set_time : form.nomal_time)
+
+export const slotLabel = ({ is_ziti }: Form, slot: Slot) => (same(slot, 0) ? soonest(is_ziti) : text(slot))
+
+/** Local time in Unix seconds, or 0. Built from the numbers: browsers disagree on how to read such a text. */
+function secondsOf(date: string | undefined, slot: Slot) {
+  const numbers = /(\d{4})\D?(\d\d?)\D?(\d\d?)\D+(\d\d?):(\d\d)/.exec(`${date} ${slot}`)
+  if (!numbers) return 0
+  const [, year = 0, month = 1, day, hour, minute] = numbers.map(Number)
+  return new Date(year, month - 1, day, hour, minute).getTime() / 1000
+}
+
+/** A slot that names no moment is as soon as possible, and is labelled so. */
+export function chooseSlot(form: Form, slot: Slot): Change {
+  const pei_time = secondsOf(form.time_day.date, slot)
+  const day = listsToday(form) ? '' : text(form.time_day.day)
+  return { pei_time, time_have: pei_time ? day + slot : soonest(form.is_ziti) }
+}
+
+/** Delivery or pick-up. A chosen clock time stays. */
+export const chooseTab = ({ pei_time, time_have }: Form, is_ziti: 0 | 1): Change => ({
+  is_ziti,
+  time_have: pei_time ? time_have : soonest(is_ziti),
+})

@@ -1,0 +1,12 @@
+import { call } from '@/service/client'
+import type { LogEntry, WaimaiOrder } from './records'
+
+type Asked = { order_id: string }
+
+export const waimaiOrderDetail = call<Asked, { detail?: WaimaiOrder }>('client/waimai/order/detail')
+export const waimaiOrderStatus = call<Asked, { logs?: LogEntry[] }>('client/waimai/order/status')
+/** `data` is the rider's distance in words. */
+export const waimaiOrderJuli = call<Asked>('client/waimai/order/order_map')
+export const waimaiOrderCui = call<Asked>('client/waimai/order/remind')
+export const waimaiOrderConfirm = call<Asked>('client/waimai/order/confirm')
+export const waimaiOrderCanel = call<Asked>('client/waimai/order/chargeback')

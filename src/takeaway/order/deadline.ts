@@ -1,0 +1,30 @@
+// The time left to pay. It is read off the clock, so a phone that slept wakes up to the right figure.
+import { text, type Loose } from '@/service/loose'
+import type { WaimaiOrder } from './records'
+
+const whole = (value: Loose) => parseInt(text(value), 10)
+
+/**
+ * When a count-down that starts `now` ends (both in ms); 0 if the time is up, nothing if it cannot be told.
+ * Its first figure comes a second after the start and is the full time left.
+ */
+export function endOfCountDown({ dateline, pay_ltime }: Partial<WaimaiOrder>, now: number) {
+  const left = whole(dateline) + 60 * whole(pay_ltime) - Math.floor(now / 1000)
+  if (Number.isNaN(left)) return undefined
+  return left > 0 ? now + (left + 1) * 1000 : 0
+}
+
+/** Rounded, so that a timer that comes a little early or late neither skips a second nor repeats one. */
+export const secondsUntil = (end: number, now: number) => Math.max(0, Math.round((end - now) / 1000))
+
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+const minutesAndSeconds = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60))}分${twoDigits(seconds % 60)}秒`
+
+/** The status and the line under it: the server's own, unless a count-down runs or has run out. */
+export function statusLines({ msg, expect_msg }: Partial<WaimaiOrder>, secondsLeft?: number) {
+  if (secondsLeft === undefined) return { msg, expect_msg }
+  if (secondsLeft === 0) return { msg: '已关闭', expect_msg: '' }
+  return { msg, expect_msg: `请于${minutesAndSeconds(secondsLeft)}内付款，超时订单自动关闭` }
+}

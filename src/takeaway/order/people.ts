@@ -1,0 +1,39 @@
+// The people of an order: who is on the map, who can be called, and about whom one can complain.
+import { routeTo } from '@/kit/navigation/route'
+import { count, text } from '@/service/loose'
+import type { WaimaiOrder } from './records'
+
+const hasRider = (order: WaimaiOrder) => count(order.staff_id) > 0
+
+/** The rider if there is one, else the store. Nothing without coordinates. */
+export function mapPosition(order: WaimaiOrder) {
+  const { lng, lat } = (hasRider(order) ? order.staff : order.waimai) ?? {}
+  return lng && lat ? { lng, lat } : undefined
+}
+
+export const isOnTheRoad = (order: WaimaiOrder) =>
+  hasRider(order) && [2, 3].includes(count(order.order_status))
+
+export function phoneEntries(order: WaimaiOrder) {
+  const { staff, waimai } = order
+  return [
+    ...(staff && hasRider(order) ? [{ label: '联系骑手', phone: text(staff.mobile) }] : []),
+    ...(waimai ? [{ label: '联系商家', phone: text(waimai.phone) }] : []),
+    { label: '联系客服', phone: text(order.kefu_phone) },
+  ]
+}
+
+export const canComplain = (order: WaimaiOrder) =>
+  ![-1, 0].includes(count(order.order_status)) && count(order.complaint) === 0
+
+export function complaintEntries(order: WaimaiOrder) {
+  const { order_id, staff_id, staff, waimai } = order
+  const entry = (label: string, about: object) => ({
+    label,
+    route: routeTo('/waimai/pages/order/complaint', { order_id, ...about }),
+  })
+  return [
+    ...(waimai ? [entry('投诉商家', { shop_id: waimai.shop_id, phone: waimai.phone, is_who: 2 })] : []),
+    ...(staff && hasRider(order) ? [entry('投诉配送员', { staff_id, phone: staff.mobile, is_who: 1 })] : []),
+  ]
+}
