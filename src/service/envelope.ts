@@ -1,4 +1,5 @@
 // One request to the platform's server and its answer, with no recovery. Pages go through `client.ts`.
+import { takeOver } from '@/kit/headStart'
 import { platform } from '@/kit/platform'
 import { settings } from '@/kit/settings'
 import { readText } from '@/kit/storage'
@@ -30,18 +31,21 @@ export interface Request {
   lng?: number | string
 }
 
+export function formOf({ endpoint, record, token, lat = '', lng = '' }: Request) {
+  const data = JSON.stringify(record)
+  return String(
+    new URLSearchParams({ TOKEN: token, API: endpoint, data, LAT: `${lat}`, LNG: `${lng}`, CLIENT_OS }),
+  )
+}
+
 /** Gives the answer's body, whatever its HTTP status. Fails when no answer comes. */
-export function send({ endpoint, record, token, lat = '', lng = '' }: Request) {
-  const form = {
-    TOKEN: token,
-    API: endpoint,
-    data: JSON.stringify(record),
-    LAT: `${lat}`,
-    LNG: `${lng}`,
-    CLIENT_OS,
-  }
+export function send(request: Request) {
+  const body = formOf(request)
   const headers = { 'content-type': 'application/x-www-form-urlencoded' }
-  return post(addressOf(endpoint), { headers, body: String(new URLSearchParams(form)) }, TIME_LIMIT)
+  return (
+    takeOver<string>(request.endpoint, body) ??
+    post(addressOf(request.endpoint), { headers, body }, TIME_LIMIT)
+  )
 }
 
 export async function post(address: string, init: RequestInit, timeLimit: number) {
