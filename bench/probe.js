@@ -35,10 +35,19 @@ window.probe = {
 
   /** For each text, the ms from the next tap until it is shown. */
   afterTap(texts) {
-    const timing = tap => Promise.all(texts.map(async text => (await whenShown(text)) - tap.timeStamp))
+    const timing = tap => {
+      this.tappedAt = tap.timeStamp
+      return Promise.all(texts.map(async text => (await whenShown(text)) - tap.timeStamp))
+    }
     this.times = new Promise(resolve =>
       addEventListener('click', tap => resolve(timing(tap)), { once: true, capture: true }),
     )
+  },
+
+  /** The ms from the last tap until a call's answer had arrived. */
+  answerAfterTap(endpoint) {
+    const answer = performance.getEntriesByType('resource').findLast(entry => entry.name.endsWith(endpoint))
+    return answer.responseEnd - this.tappedAt
   },
 
   /** What has come over the network by a moment, but for pictures. */

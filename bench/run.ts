@@ -82,6 +82,7 @@ const shop = (products: number) => async (phone: Phone) => {
   await phone.open(address, HOME)
   await phone.page.waitForTimeout(GLANCE)
   const [firstRows] = await phone.tap(TILE, '1号牛肉面')
+  const answered = await phone.probe<number>('answerAfterTap', 'shop/detail')
   const taps = []
   for (const total of ['9.00', '18.00', '27.00', '31.00', '40.00']) {
     await phone.page.waitForTimeout(500)
@@ -89,6 +90,7 @@ const shop = (products: number) => async (phone: Phone) => {
   }
   return {
     'first rows, ms (goal: the same)': firstRows,
+    'of that, until the whole menu has arrived': answered,
     'first plus: new total, ms (goal 50)': taps[0]!,
     'later plus: new total, ms (goal 50)': median(taps.slice(1)),
   }

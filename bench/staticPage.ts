@@ -2,6 +2,7 @@
 // it uses. The store page comes along after the load, so that a tap only has to show it.
 import { writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
+import { packBeside } from '../scripts/brotli'
 
 export async function snapshot(page: Page) {
   const html = await page.getByRole('main').evaluate(main => main.outerHTML)
@@ -34,4 +35,5 @@ export function writeStaticPage(folder: string, home: string, store: string) {
       }
     </script><style>.covered{content-visibility:hidden}</style>`,
   )
+  packBeside(`${folder}/static.html`)
 }

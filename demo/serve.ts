@@ -15,7 +15,7 @@ export function serveCity(appFolder: string, port = 0) {
       const forever = context.res.ok && context.req.path.includes('/assets/')
       context.header('cache-control', forever ? 'max-age=31536000, immutable' : 'no-cache')
     })
-    .use(serveStatic({ root: appFolder }))
+    .use(serveStatic({ root: appFolder, precompressed: true }))
 
   return new Promise<{ address: string; close: () => void }>((resolve, reject) => {
     const server = serve({ fetch: site.fetch, port, hostname: '127.0.0.1' }, ({ port }: AddressInfo) =>

@@ -1,6 +1,7 @@
 // Draws the pictures that `address.ts` names.
 import { Hono } from 'hono'
 import { iconBody, subjectBody, type Poster } from './address'
+import { asPhoto } from './photo'
 import { escaped, svg } from './svg'
 
 export const pictures = new Hono().get('/:kind/:name', context => {
@@ -12,7 +13,7 @@ export const pictures = new Hono().get('/:kind/:name', context => {
   const hue = Number(query.hue ?? warmHueOf(name)) || 0
   if (kind === 'icon') return svg(24, 24, `<g color="#${escaped(query.colour ?? '000')}">${body}</g>`)
   if (kind === 'sticker') return svg(32, 32, body)
-  if (kind === 'picture') return picture(body, hue)
+  if (kind === 'picture') return asPhoto(`${name} ${hue}`, picture(body, hue))
   const [title, line] = [escaped(query.title ?? ''), escaped(query.line ?? '')]
   if (kind === 'heading') return heading(body, title, line)
   return (query.tone === 'soft' ? tile : poster)(body, {
