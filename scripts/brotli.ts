@@ -3,7 +3,8 @@ import { join } from 'node:path'
 import { brotliCompressSync } from 'node:zlib'
 import type { Plugin } from 'vite'
 
-export const packBeside = (file: string) => writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)))
+export const packBeside = (file: string) =>
+  writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)))
 
 /** Lays a Brotli copy beside each built file, for a server that can send those: an eighth fewer bytes than gzip. */
 export const brotli = (): Plugin => ({
