@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { sessions } from '../demo/members'
+import { counterOn } from './setup/store'
 import { expect, test, type App } from './setup/test'
 
 const start = (page: Page, route = '') => page.goto(`playground/#${route}`)
@@ -187,4 +188,41 @@ test('the share sheet hands its texts to the host and shows the answer', async (
   await page.evaluate(`plugintest.answer('1', 'success', 'ok')`)
   await expect(app.toast).toHaveText('"ok"')
   await expect(app.top.getByRole('dialog')).toBeHidden()
+})
+
+for (const [route, heading] of [
+  ['/pages/webview/webview?title=A%26B&link=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b', 'A&B'],
+  ['/lifes/pages/webview/webview?login_url=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b', 'Brivano'],
+  [
+    '/lifes/pages/vhwebview/vhwebview?login_url=http%253A%252F%252Fsite.test%252F%253Fa%253D%252541%2526b',
+    'Lumetra',
+  ],
+] as const) {
+  test(`the web page "${heading}" shows the address as the server gave it`, async ({ page, app }) => {
+    await page.route('http://site.test/**', site => site.fulfill({ body: site.request().url() }))
+    await app.open(route)
+    await expect(title(app)).toHaveText(heading)
+    await expect(page.frameLocator('iframe').locator('body')).toHaveText('http://site.test/?a=%41&b')
+  })
+}
+
+test('the app starts with the position refused and the storage blocked, and keeps a cart', async ({
+  page,
+  app,
+  context,
+}) => {
+  await context.clearPermissions()
+  await context.grantPermissions([])
+  await page.addInitScript(
+    `Object.defineProperty(window, 'localStorage', { get() { throw new Error('blocked') } })`,
+  )
+  await app.open()
+  await expect(app.toast).toHaveText('定位失败')
+  await tap(app, '招牌家常菜')
+  await expect(app.toast).toContainText('手机存储不可用')
+  await counterOn(page, app).tap('添加秘制酱大骨')
+  await page.goBack()
+  await tap(app, '招牌家常菜')
+  await expect(counterOn(page, app).bar).toContainText('￥28.00')
+  expect(app.sent('client/index/index')).toHaveLength(1)
 })
