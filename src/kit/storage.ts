@@ -5,6 +5,11 @@
 const unsaved = new Map<string, string>()
 let onUnsaved = () => {}
 
+function keepInMemory(key: string, text: string) {
+  if (!unsaved.size) onUnsaved()
+  unsaved.set(key, text)
+}
+
 export function readText(key: string) {
   try {
     return unsaved.get(key) ?? localStorage.getItem(key) ?? ''
@@ -37,8 +42,7 @@ export function write(key: string, value: unknown) {
     localStorage.setItem(key, text)
     unsaved.delete(key)
   } catch {
-    if (!unsaved.size) onUnsaved()
-    unsaved.set(key, text)
+    keepInMemory(key, text)
   }
 }
 
@@ -47,7 +51,7 @@ export function remove(key: string) {
     localStorage.removeItem(key)
     unsaved.delete(key)
   } catch {
-    unsaved.set(key, '')
+    keepInMemory(key, '')
   }
 }
 
