@@ -17,7 +17,8 @@ function appIn(page: Page) {
     top: page.getByRole('main'),
     toast: page.getByRole('alert'),
 
-    open: (route = '') => page.goto(route && `#${route}`),
+    /** Does not wait for pictures: a first toast could be gone by then. */
+    open: (route = '') => page.goto(route && `#${route}`, { waitUntil: 'domcontentloaded' }),
 
     /** Before `open`: the app starts with this member's session. */
     async signIn(member: Member = members()[0]) {
