@@ -217,7 +217,9 @@ test('the app starts with the position refused and the storage blocked, and keep
     `Object.defineProperty(window, 'localStorage', { get() { throw new Error('blocked') } })`,
   )
   await app.open()
-  await expect(app.toast).toHaveText('定位失败')
+  await expect(app.top.getByRole('button', { name: '选择位置', exact: true })).toBeVisible({
+    timeout: 12_000,
+  })
   await tap(app, '招牌家常菜')
   await expect(app.toast).toContainText('手机存储不可用')
   await counterOn(page, app).tap('添加秘制酱大骨')

@@ -115,6 +115,12 @@ describe('the position', () => {
     expect(__CFG.UxLocation.address).toBe('青澜广场')
   })
 
+  test('a refused position says so, and the lookup ends all the same', async () => {
+    getCurrentPosition.mockImplementation((_, refused) => refused!({ code: 1 } as GeolocationPositionError))
+    await getLocation()
+    expect([currentToast.value?.text, currentLoading.value]).toEqual(['定位失败', undefined])
+  })
+
   test('an unanswered permission prompt counts as a failure after 10 s', async () => {
     await outcome(getLocation(), 10_000)
     expect([currentToast.value?.text, currentLoading.value, __CFG.lat]).toEqual(['定位失败', undefined, ''])
