@@ -6,6 +6,7 @@ import { trades } from '../demo/trades'
 import { cardsOf } from '../demo/wallet/cards'
 import { packagePurchases } from '../demo/wallet/packages'
 import { routeTo } from '../src/kit/navigation/route'
+import { charged, inPaymentApp } from './setup/payment'
 import { expect, test, type App } from './setup/test'
 
 /** A return route with a query of its own, to a page that calls no server. */
@@ -15,10 +16,7 @@ const atHome = (page: Page) => expect(page).toHaveURL(/#\/pages\/index\/index$/)
 
 const button = (app: App) => app.top.getByRole('button', { name: '确认支付' })
 const method = (app: App, name: string) => app.top.getByRole('radio', { name })
-const inPaymentApp = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name }).tap()
 const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-const charged = () => [...trades().values()].filter(trade => trade.paid).map(trade => trade.amount)
 
 /** The cashier of a fresh order of 31.00, for a member with so many cents. */
 async function openOrder(app: App, balance: number, rebackurl = RETURN) {

@@ -2,15 +2,12 @@
 import type { Page } from '@playwright/test'
 import { members } from '../demo/members'
 import { orders } from '../demo/orders/orders'
-import { trades } from '../demo/trades'
+import { charged, inPaymentApp } from './setup/payment'
 import { counterOn } from './setup/store'
 import { expect, test, type App } from './setup/test'
 
 const tap = (app: App, name: string | RegExp) => app.top.getByRole('button', { name }).tap()
 const total = (app: App) => app.top.getByLabel('应付金额')
-const inPaymentApp = (page: Page, name: string) =>
-  page.getByRole('dialog').getByRole('button', { name }).tap()
-const charged = () => [...trades().values()].filter(trade => trade.paid).map(trade => trade.amount)
 const newOrders = () => orders().filter(order => order.order_id > 10_000)
 
 async function inSheet(

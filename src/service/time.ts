@@ -1,5 +1,11 @@
 import { count, type Loose } from './loose'
 
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** A time left, in total minutes: 7199 seconds are "119分59秒". */
+export const minutesAndSeconds = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60))}分${twoDigits(seconds % 60)}秒`
+
 /**
  * A server time (Unix seconds) in the phone's local time. The letters Y, m, d, H, i and s of the pattern
  * become the parts of that moment; no valid time gives the empty text.
@@ -15,5 +21,5 @@ export function format_time(pattern: string, seconds: Loose) {
     i: date.getMinutes(),
     s: date.getSeconds(),
   }
-  return pattern.replace(/[YmdHis]/g, letter => String(parts[letter]).padStart(2, '0'))
+  return pattern.replace(/[YmdHis]/g, letter => twoDigits(parts[letter]!))
 }

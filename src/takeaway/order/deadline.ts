@@ -1,5 +1,6 @@
 // The time left to pay. It is read off the clock, so a phone that slept wakes up to the right figure.
 import { text, type Loose } from '@/service/loose'
+import { minutesAndSeconds } from '@/service/time'
 import type { WaimaiOrder } from './records'
 
 const whole = (value: Loose) => parseInt(text(value), 10)
@@ -16,11 +17,6 @@ export function endOfCountDown({ dateline, pay_ltime }: Partial<WaimaiOrder>, no
 
 /** Rounded, so that a timer that comes a little early or late neither skips a second nor repeats one. */
 export const secondsUntil = (end: number, now: number) => Math.max(0, Math.round((end - now) / 1000))
-
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
-const minutesAndSeconds = (seconds: number) =>
-  `${twoDigits(Math.floor(seconds / 60))}分${twoDigits(seconds % 60)}秒`
 
 /** The status and the line under it: the server's own, unless a count-down runs or has run out. */
 export function statusLines({ msg, expect_msg }: Partial<WaimaiOrder>, secondsLeft?: number) {
