@@ -1,17 +1,7 @@
 import js from '@eslint/js'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
-
-const areas = ['home', 'life', 'takeaway', 'me']
-
-/** Imports point one way: each folder with the folders that it may not import. */
-const layers = {
-  kit: ['host', 'service', 'ui', ...areas, 'app'],
-  host: ['ui', ...areas, 'app'],
-  service: ['ui', ...areas, 'app'],
-  ui: [...areas, 'app'],
-  ...Object.fromEntries(areas.map(area => [area, [...areas.filter(other => other !== area), 'app']])),
-}
+import { ranks } from './scripts/ranks.js'
 
 export default ts.config(
   { ignores: ['dist', '.build'] },
@@ -29,8 +19,24 @@ export default ts.config(
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
     },
   },
-  Object.entries(layers).map(([folder, above]) => ({
-    files: [`src/${folder}/**`],
-    rules: { 'no-restricted-imports': ['error', { patterns: above.map(name => `@/${name}/*`) }] },
-  })),
+  {
+    files: ['src/**'],
+    plugins: { house: { rules: { ranks } } },
+    rules: {
+      'house/ranks': 'error',
+      // Without their import, these would silently be the browser's own.
+      'no-restricted-globals': [
+        'error',
+        'confirm',
+        'alert',
+        'prompt',
+        'open',
+        'close',
+        'stop',
+        'name',
+        'status',
+        'event',
+      ],
+    },
+  },
 )

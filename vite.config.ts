@@ -6,6 +6,9 @@ import { brotli } from './scripts/brotli.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
 
+/** A piece takes what its test names, and not all that those files import. */
+const alone = { includeDependenciesRecursively: false }
+
 export default defineConfig({
   base: './',
   plugins: [
@@ -25,10 +28,14 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'app', tags: ['$initial'] },
+            { name: 'sanitiser', test: /dompurify|ui.(sanitise|RichText)/, ...alone },
+            { name: 'vant', test: /node_modules.@?vant/, minShareCount: 2, ...alone },
+            { name: 'cart', test: /src.takeaway.(cart|store)[\\/]/, minShareCount: 2, ...alone },
             {
               name: 'shared',
+              test: /src.(kit|service|state|ui)[\\/](?!maps.MapCanvas)|~icons|@vueuse/,
               minShareCount: 2,
-              test: /src[\\/](kit|service|ui|takeaway[\\/](cart|store))[\\/](?!maps.MapCanvas)|~icons|@vueuse/,
+              ...alone,
             },
           ],
         },

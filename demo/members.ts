@@ -9,17 +9,49 @@ export interface Member {
   nickname: string
   mobile: string
   face: string
-  /** In cents. */
+  /** In cents. This and the next two change only through the ledger. */
   balance: number
+  points: number
+  /** Gold coins, which pay for posting and pinning. */
+  gold: number
 }
 
 /** Every sample member signs in with this. It opens nothing but the demo city. */
 export const SAMPLE_PASSWORD = process.env.DEMO_PASSWORD ?? '123456'
 
-export const members = state((): [Member, Member] => [
-  { uid: 1, nickname: '林小满', mobile: '13800000001', face: picture('woman-light'), balance: 2000 },
-  { uid: 2, nickname: '周远山', mobile: '13800000002', face: picture('man-light'), balance: 50000 },
+type Sample = [uid: number, nickname: string, face: string, balance?: number, points?: number, gold?: number]
+
+const [first, second, ...neighbours]: [Sample, Sample, ...Sample[]] = [
+  [1, '林小满', picture('woman-light'), 2000, 860, 120],
+  [2, '周远山', picture('man-light'), 50000, 3200, 20],
+  [11, '桂花巷阿岚', picture('woman-curly-hair-light', 330)],
+  [12, '湖边跑步的老何', picture('man-beard-light', 200)],
+  [13, '图书馆常客', picture('woman-student-light', 150)],
+  [14, '陈师傅', picture('man-cook-light', 30)],
+  [15, '豆豆妈', picture('woman-feeding-baby-light', 10)],
+  [16, '云杉小周', picture('man-technologist-light', 220)],
+  [17, '种花的苏奶奶', picture('old-woman-light', 100)],
+  [18, '青澜大学阿哲', picture('man-student-light', 260)],
+  [19, '画画的小鹿', picture('woman-artist-light', 290)],
+  [20, '修车老赵', picture('man-mechanic-light', 50)],
+  [21, '房产顾问小许', picture('woman-office-worker-light', 180)],
+  [22, '社区王老师', picture('woman-teacher-light', 80)],
+]
+
+const sampleMember = ([uid, nickname, face, balance = 0, points = 0, gold = 0]: Sample): Member => ({
+  ...{ uid, nickname, face, balance, points, gold },
+  mobile: String(13800000000 + uid),
+})
+
+/** Everybody in the city, whoever orders, posts or comments. The first two are the ones to sign in as. */
+export const members = state((): [Member, Member, ...Member[]] => [
+  sampleMember(first),
+  sampleMember(second),
+  ...neighbours.map(sampleMember),
 ])
+
+export const findMember = (uid: number) =>
+  members().find(member => member.uid === uid) ?? refuse('用户不存在')
 
 export const sessions = state(() => new Map<string, Member>())
 

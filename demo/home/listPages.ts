@@ -2,7 +2,6 @@
 import { footerTab } from '../footer'
 import { news, newsCategories } from '../life/news'
 import { FAMILIES, postList, posts, type Family } from '../life/posts'
-import { neighbours } from '../life/samples'
 import { members } from '../members'
 import type { Call } from '../protocol/call'
 import {
@@ -50,7 +49,7 @@ const lifeHome: Page = call => [
     tongji: {
       views: posts().reduce((sum, { views }) => sum + views, 0),
       lifes: posts().length,
-      members: members().length + neighbours.length,
+      members: members().length,
     },
   },
   categories(

@@ -1,6 +1,6 @@
 // The lines of the activity ticker: who has ordered, and which store has joined.
 import { ago } from '../life/posts'
-import { neighbours } from '../life/samples'
+import { members } from '../members'
 import { orders } from '../orders/orders'
 import { SAMPLE_ORDERS } from '../orders/samples'
 import { appLink, type Call } from '../protocol/call'
@@ -18,9 +18,9 @@ const orderLine = (call: Call, buyer: { nickname: string; face: string }, storeI
 
 /** What a page starts with. */
 export const firstLines = (call: Call) => [
-  ...neighbours.map((buyer, index) =>
-    orderLine(call, buyer, [1, 2, 6, 5][index] ?? 1, now() - (1 + index * 3) * 60),
-  ),
+  ...members()
+    .slice(2, 6)
+    .map((buyer, index) => orderLine(call, buyer, [1, 2, 6, 5][index] ?? 1, now() - (1 + index * 3) * 60)),
   ...stores()
     .filter(store => store.isNew)
     .map(({ id, title, logo }) => ({ from: 'shop', title, photo: logo, link: appLink(call, toStore(id)) })),

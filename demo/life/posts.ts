@@ -1,9 +1,11 @@
 // The city's posts, and the list of them.
 import { CENTRE, metresBetween, type places } from '../map/places'
+import type { Member } from '../members'
 import { picture } from '../pictures/address'
 import { appLink, field, pageOf, type Call, type Calls } from '../protocol/call'
 import { now, state } from '../protocol/state'
 import { samplePosts } from './samples'
+import { isTied } from './ties'
 
 export const FAMILIES = {
   life: { title: '同城话题', subject: 'speech-balloon' },
@@ -18,7 +20,7 @@ export interface Post {
   id: number
   from: Family
   category: { id: number; title: string }
-  author: { uid: number; nickname: string; face: string }
+  author: Member
   /** General posts have none. */
   title: string
   content: string
@@ -48,7 +50,7 @@ function postRecord(post: Post, call: Call) {
   const { id, from, category, author, title, content, photos, place, facts, closes } = post
   return {
     life_id: String(id),
-    ...{ from, title, content, ...author },
+    ...{ from, title, content, uid: author.uid, nickname: author.nickname, face: author.face },
     cate_id: String(category.id),
     cate_title: category.title,
     tags: [],
@@ -60,8 +62,10 @@ function postRecord(post: Post, call: Call) {
     ...{ views: post.views, zan: post.likes, comments: post.comments.length },
     comment_items: field(call, 'comment_type') === 'not_show' ? [] : post.comments,
     link: appLink(call, `/lifes/pages/postdetails/postdetails?life_id=${id}`),
+    is_follow: Number(isTied(call.member, 'follows', author.uid)),
+    is_zan: isTied(call.member, 'likes post', id) ? '1' : '0',
     is_me: Number(call.member?.uid === author.uid),
-    ...{ is_follow: 0, is_zan: '0', is_top: '0', audit: '1', closed: '0' },
+    ...{ is_top: '0', audit: '1', closed: '0' },
     ...{ hongbao_id: 0, hongbao_status: 0, hongbao: '' },
     inherent_attr: closes ? { end_time: new Date(closes * 1000).toISOString().slice(0, 10) } : facts,
     end_time_label: closes,

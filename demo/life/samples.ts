@@ -1,15 +1,9 @@
 // The posts that the city starts with, the newest of each family first.
 import { places } from '../map/places'
+import { members } from '../members'
 import { picture } from '../pictures/address'
 import { now } from '../protocol/state'
 import type { Family, Post } from './posts'
-
-export const neighbours = [
-  { uid: 11, nickname: '桂花巷阿岚', face: picture('woman-curly-hair-light', 330) },
-  { uid: 12, nickname: '湖边跑步的老何', face: picture('man-beard-light', 200) },
-  { uid: 13, nickname: '图书馆常客', face: picture('woman-student-light', 150) },
-  { uid: 14, nickname: '陈师傅', face: picture('man-cook-light', 30) },
-]
 
 type Sketch = [category: string, title: string, content: string, subjects: string, facts?: Post['facts']]
 
@@ -52,7 +46,7 @@ export function samplePosts(): Post[] {
   return all.map(([from, category, title, content, subjects, facts = {}], index) => ({
     ...{ id: index + 1, from, title, content, facts },
     category: { id: categories.indexOf(category) + 1, title: category },
-    author: neighbours[index % neighbours.length]!,
+    author: members()[2 + (index % 12)]!,
     photos: subjects
       .split(' ')
       .filter(Boolean)
@@ -61,7 +55,8 @@ export function samplePosts(): Post[] {
     dateline: now() - (12 + index * 95) * 60,
     views: 120 + ((index * 371) % 900),
     likes: 3 + ((index * 29) % 70),
-    comments: index % 2 ? [] : [{ nickname: neighbours[(index + 1) % 4]!.nickname, content: '帮顶一下' }],
+    comments:
+      index % 2 ? [] : [{ nickname: members()[2 + ((index + 1) % 12)]!.nickname, content: '帮顶一下' }],
     closes: from === 'community' ? now() + 5 * 86_400 : undefined,
   }))
 }

@@ -4,6 +4,7 @@ import { field, refuse, signedIn, type Call } from '../protocol/call'
 import { now } from '../protocol/state'
 import { returnStock, takeStock } from '../stores/cart'
 import { giveCard } from '../wallet/cards'
+import { book } from '../wallet/ledger'
 import { givePackage } from '../wallet/packages'
 import type { Basket } from './basket'
 import type { Bill } from './bill'
@@ -78,7 +79,7 @@ export function close(order: Order, stage: 'cancelled' | 'expired') {
   if (stage === 'expired') record(order, '支付超时，订单已关闭', order.deadline)
   else record(order, '订单已取消')
 
-  member.balance += order.fromBalance
+  book(member, 'balance', order.fromBalance, `订单退回(${order.order_id})`)
   order.fromBalance = 0
   returnStock([...order.lines, ...order.addOns])
   for (const voucher of [order.packet, order.coupon]) if (voucher) voucher.order_id = undefined

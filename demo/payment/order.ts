@@ -3,6 +3,7 @@ import { orderOf, settle } from '../orders/lifecycle'
 import { remainder, type Order } from '../orders/orders'
 import { field, money, refuse, type Calls } from '../protocol/call'
 import { now } from '../protocol/state'
+import { book } from '../wallet/ledger'
 import { charge, methodOf } from './charge'
 
 function mustBePayable({ paid, stage }: Order) {
@@ -11,13 +12,15 @@ function mustBePayable({ paid, stage }: Order) {
   if (stage === 'expired') refuse('支付已超时，订单已关闭')
 }
 
+const noteOn = ({ order_id }: Order) => `支付订单(${order_id})`
+
 /** Part payment: the order keeps the balance until it is paid or closed. */
 function holdBalance(order: Order) {
   const { member } = order
   // With enough balance the cashier shows no switch, so a `use_money` that is still on was not meant.
   if (member.balance >= remainder(order)) return
   order.fromBalance += member.balance
-  member.balance = 0
+  book(member, 'balance', -member.balance, noteOn(order))
 }
 
 export const orderPaymentCalls: Calls = {
@@ -40,7 +43,7 @@ export const orderPaymentCalls: Calls = {
     if (method !== 'money' && field(call, 'use_money') === 'true') holdBalance(order)
 
     const amount = remainder(order)
-    return charge(order.member, method, amount, () => {
+    return charge(order.member, method, amount, noteOn(order), () => {
       // A payment app reports back later, and much may have happened by then.
       mustBePayable(order)
       if (remainder(order) !== amount) refuse('订单金额已变化，请重新支付')

@@ -5,7 +5,6 @@ import { askAs, order, payInApp } from '../orders/shopper'
 import { now, resetCity } from '../protocol/state'
 import { trades } from '../trades'
 import { cardsOf } from '../wallet/cards'
-import { gold } from '../wallet/gold'
 import { packagePurchases } from '../wallet/packages'
 import { packetsOf } from '../wallet/packets'
 
@@ -84,14 +83,15 @@ test('a card and a package bought with an order arrive when it is paid, used onc
 
 test('cards, packages and coins are handed over only against money', async () => {
   const [member] = members()
+  const goldBefore = member.gold
   await askAs(1, 'client/payment/hbPackage', { code: 'money', package_id: '1' })
   expect([await balance(), packetsOf(member).length]).toEqual(['8.00', 7])
 
   expect((await askAs(1, 'client/payment/peicard', { code: 'money', card_id: '1' })).message).toBe('余额不足')
   const card = await askAs(1, 'client/payment/peicard', { code: 'alipay', card_id: '1' })
   const coins = await askAs(1, 'client/payment/lifeGold', { code: 'wxpay', set_id: '1' })
-  expect([cardsOf(member).length, gold().get(1)]).toEqual([0, undefined])
+  expect([cardsOf(member).length, member.gold - goldBefore]).toEqual([0, 0])
   await payInApp(card)
   await payInApp({ data: coins.data.jsApiParameters })
-  expect([cardsOf(member).length, gold().get(1), takenByApps()]).toEqual([1, 60, [10_00, 6_00]])
+  expect([cardsOf(member).length, member.gold - goldBefore, takenByApps()]).toEqual([1, 60, [10_00, 6_00]])
 })

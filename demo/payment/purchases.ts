@@ -1,24 +1,21 @@
 // Paying for what is not an order: delivery cards, red-packet packages and gold coins.
-import { field, money, refuse, signedIn, type Call, type Calls } from '../protocol/call'
+import { field, money, refuse, signedIn, type Calls } from '../protocol/call'
 import { openTrade } from '../trades'
 import { cardOffer, giveCard } from '../wallet/cards'
-import { giveGold, goldSets } from '../wallet/gold'
+import { goldSets } from '../wallet/gold'
+import { book } from '../wallet/ledger'
 import { givePackage, packageOf } from '../wallet/packages'
 import { charge, methodOf } from './charge'
 
-function buyer(call: Call) {
-  return signedIn(call)
-}
-
 export const purchaseCalls: Calls = {
   'client/payment/peicard'(call) {
-    const [member, offer] = [buyer(call), cardOffer(Number(field(call, 'card_id')))]
-    return charge(member, methodOf(call), offer.price, () => giveCard(member, offer))
+    const [member, offer] = [signedIn(call), cardOffer(Number(field(call, 'card_id')))]
+    return charge(member, methodOf(call), offer.price, `购买${offer.title}`, () => giveCard(member, offer))
   },
 
   'client/payment/hbPackage'(call) {
-    const [member, offer] = [buyer(call), packageOf(Number(field(call, 'package_id')))]
-    return charge(member, methodOf(call), offer.price, () => givePackage(member, offer))
+    const [member, offer] = [signedIn(call), packageOf(Number(field(call, 'package_id')))]
+    return charge(member, methodOf(call), offer.price, `购买${offer.title}`, () => givePackage(member, offer))
   },
 
   'client/payment/lifeGold'(call) {
@@ -26,7 +23,7 @@ export const purchaseCalls: Calls = {
     const lot =
       goldSets.find(({ set_id }) => set_id === Number(field(call, 'set_id'))) ?? refuse('金币套餐不存在')
     if (methodOf(call) !== 'wxpay') refuse('请使用微信支付')
-    const jsApiParameters = openTrade('wxpay', lot.price, () => giveGold(member, lot.coins))
+    const jsApiParameters = openTrade('wxpay', lot.price, () => book(member, 'gold', lot.coins, '购买金币'))
     return { jsApiParameters, trade_no: jsApiParameters.prepayid, amount: money(lot.price) }
   },
 }

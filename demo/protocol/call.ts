@@ -17,6 +17,13 @@ export interface Call {
 /** A handler returns the answer's `data`, or a whole `Answer`; it refuses by `refuse`. */
 export type Calls = Partial<Record<Endpoint, (call: Call) => unknown>>
 
+/** Several files of calls as one. No two may answer the same endpoint. */
+export function joinCalls(...files: Calls[]): Calls {
+  const twice = files.flatMap(Object.keys).find((endpoint, at, all) => all.indexOf(endpoint) < at)
+  if (twice) throw new Error(`Two files of calls answer ${twice}.`)
+  return Object.assign({}, ...files)
+}
+
 /** A whole answer, for a call with a message of its own or with fields beside `data`. */
 export class Answer {
   readonly body: object

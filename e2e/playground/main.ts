@@ -7,6 +7,6 @@ void startApp({
   '/home': { title: 'Home', page: Playground },
   '/next': { title: 'Next', bar: 'white', pullDown: true, page: Playground },
   '/search': { bar: 'search', searchHint: '搜索您的位置', page: Playground },
-  '/later': { title: 'Later', page: () => import('@/ui/web/LinkPage.vue') },
+  '/later': { title: 'Later', page: () => import('@/app/web/LinkPage.vue') },
   '/unbuilt': {},
 })

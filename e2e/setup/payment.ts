@@ -8,3 +8,10 @@ export const inPaymentApp = (page: Page, name: string) =>
 
 /** The cents that payment apps have taken, a figure for each payment. */
 export const charged = () => [...trades().values()].filter(trade => trade.paid).map(trade => trade.amount)
+
+/** The two questions before something is spent a second time. */
+export const MAYBE_SENT = '上一次可能已提交成功，仍要再次提交吗？'
+export const MAYBE_PAID = '支付结果尚未返回，仍要再次支付吗？'
+
+export const answerQuestion = (page: Page, question: string, name: '确认' | '取消') =>
+  page.getByRole('alertdialog', { name: question }).getByRole('button', { name }).tap()

@@ -46,6 +46,17 @@ function appIn(page: Page) {
     /** The next call to the endpoint fails on the network. */
     dropNext: (endpoint: Endpoint) => page.route(callTo(endpoint), route => route.abort(), { times: 1 }),
 
+    /** The city carries out the next call, but its answer is lost on the way, or an error page comes in its place. */
+    loseNext: (endpoint: Endpoint, errorPage?: string) =>
+      page.route(
+        callTo(endpoint),
+        async route => {
+          await route.fetch()
+          await (errorPage ? route.fulfill({ status: 504, body: errorPage }) : route.abort())
+        },
+        { times: 1 },
+      ),
+
     /** The next call gets this answer, and never reaches the city. */
     answerNext: (endpoint: Endpoint, json: object) =>
       page.route(callTo(endpoint), route => route.fulfill({ json }), { times: 1 }),

@@ -1,5 +1,5 @@
 import './styles.css'
-import { likelyNext, pages } from './pages'
+import { pages } from './pages'
 import { startApp } from './start'
 
-void startApp(pages, likelyNext)
+void startApp(pages)

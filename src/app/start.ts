@@ -1,15 +1,17 @@
 import { createApp } from 'vue'
+import { defineStandIn } from '@/host/bridge'
 import { startNavigation } from '@/kit/navigation/history'
-import { definePages, fetchAhead, type PageList } from '@/kit/navigation/pageList'
+import { definePages, type PageList } from '@/kit/navigation/pageList'
 import PageStack from '@/kit/navigation/PageStack.vue'
 import { toast } from '@/kit/notices/toast'
 import { measureScreen } from '@/kit/screen'
 import { onStorageFailure } from '@/kit/storage'
 import { NoAnswer } from '@/service/client'
 
-export async function startApp(pages: PageList, likelyNext: string[] = []) {
+export async function startApp(pages: PageList) {
   measureScreen()
   definePages(pages)
+  defineStandIn(async () => (await import('./standin/standIn')).standIn)
   onStorageFailure(() => toast('手机存储不可用，关闭应用后本次内容不会保留', { ms: 3000 }))
 
   // A call without an answer has already been reported to the user.
@@ -20,5 +22,4 @@ export async function startApp(pages: PageList, likelyNext: string[] = []) {
   // The start screen in index.html stays until the first page is ready to be drawn.
   await startNavigation()
   app.mount('#app')
-  setTimeout(() => fetchAhead(likelyNext), 600)
 }

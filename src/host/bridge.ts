@@ -48,8 +48,15 @@ function answer(id: Id, outcome: 'success' | 'error', value: unknown) {
   else question?.reject(new HostError(String(value ?? '')))
 }
 
+let fetchStandIn: () => Promise<Questions & Messages>
+
+/** Who plays the host where there is none. Its code is fetched when it is first needed. */
+export function defineStandIn(fetch: typeof fetchStandIn) {
+  fetchStandIn = fetch
+}
+
 async function askStandIn(operation: Operation, values: unknown[]) {
-  const { standIn } = await import('./standin/standIn').catch(() => {
+  const standIn = await fetchStandIn().catch(() => {
     throw new HostError('网络请求错误')
   })
   return (standIn[operation] as (...values: unknown[]) => unknown)(...values)

@@ -14,6 +14,9 @@ export type { ServiceAnswer }
  */
 export class NoAnswer extends Error {}
 
+/** The request went out and nothing came back: the server may have carried it out. */
+export class LostAnswer extends NoAnswer {}
+
 const SESSION_ENDED = '101'
 const POSITION_NEEDED = '110'
 
@@ -32,11 +35,11 @@ export async function http<Data = unknown>(
     if (!quiet) showLoading('加载中...')
     const token = (__CFG.TOKEN = currentToken())
     const sent = send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
-    const answer = readAnswer<Data>(await sent.catch(() => giveUp(NETWORK_FAILURE)))
+    const answer = readAnswer<Data>(await sent.catch(() => giveUp(new LostAnswer(NETWORK_FAILURE))))
     hideLoading()
 
     if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) return answer
-    if (recovered.has(answer.error)) giveUp(answer.message)
+    if (recovered.has(answer.error)) giveUp(new NoAnswer(answer.message))
     recovered.add(answer.error)
 
     if (answer.error === POSITION_NEEDED) await getLocation()
@@ -44,9 +47,9 @@ export async function http<Data = unknown>(
   }
 }
 
-function giveUp(message: string): never {
-  toast(message)
-  throw new NoAnswer(message)
+function giveUp(error: NoAnswer): never {
+  toast(error.message)
+  throw error
 }
 
 /** Declares a call by its request record, its `data` and, for a few, the fields beside `data`. */

@@ -10,6 +10,8 @@ export interface ServiceAnswer<Data = unknown> {
   error: string
   message: string
   data: Data
+  /** Something else came in the answer's place, such as a gateway's error page. The call may have been carried out. */
+  unreadable?: true
 }
 
 export const NETWORK_FAILURE = '网络请求错误'
@@ -70,9 +72,10 @@ export function objectIn(body: string): Record<string, unknown> | undefined {
 
 /** The answer in a body. `error` and `message` become texts, and a missing `data` an empty record. */
 export function readAnswer<Data>(body: string) {
-  const answer = objectIn(body) ?? { error: '-1', message: NETWORK_FAILURE }
+  const answer = objectIn(body) ?? { message: NETWORK_FAILURE }
   return {
     ...answer,
+    ...((answer.error ?? null) === null && { unreadable: true }),
     error: String(answer.error ?? '-1'),
     message: String(answer.message ?? ''),
     data: answer.data ?? {},

@@ -2,8 +2,14 @@
 import { routeTo } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
 
-const ORDER_PAGES = { waimai: '/waimai/pages/order/orderdetails', dinein: '/waimai/pages/dine/orderDetail' }
-const PURCHASE_PAGES = { peicard: '/pages/hbtaocan/distributionvip', hbpackage: '/pages/hbtaocan/historytc' }
+const ORDER_PAGES = {
+  waimai: '/waimai/pages/order/orderdetails',
+  dinein: '/waimai/pages/dine/orderDetail',
+} as const
+const PURCHASE_PAGES = {
+  peicard: '/pages/hbtaocan/distributionvip',
+  hbpackage: '/pages/hbtaocan/historytc',
+} as const
 
 type Payable =
   | [kind: keyof typeof ORDER_PAGES, order: { order_id: string | number }]

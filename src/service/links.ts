@@ -1,6 +1,6 @@
 // Where the server's links lead.
 import { plugins } from '@/host/bridge'
-import { routeTo } from '@/kit/navigation/route'
+import { outsideRoute, routeTo, type Route } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
 import { apilink } from './config'
 import { text, type Loose } from './loose'
@@ -11,13 +11,13 @@ export const webAddress = (link: string) => (/^https?:\/\//i.test(link) ? link :
 /** The route in an in-app link: the site's base address, "life", and a route that begins with "/". */
 function appRouteIn(link: string) {
   const prefix = `${apilink}life`
-  return link.startsWith(`${prefix}/`) ? link.split(prefix)[1] : undefined
+  return link.startsWith(`${prefix}/`) ? outsideRoute(link.split(prefix)[1]!) : undefined
 }
 
 /** Site paths that have a page in the app, in the order of testing. */
 function siteRouteIn(link: string) {
   const number = /\w-(\d*)/.exec(link)?.[1]
-  const routes = {
+  const routes: Record<string, Route | undefined> = {
     'waimai/index.html': '/pages/index/index',
     'passport/login.html': '/pages/mine/login',
     'shoplist/index': routeTo('/waimai/pages/shopList/shopList', { cate_id: number ?? '' }),

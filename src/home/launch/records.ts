@@ -1,6 +1,6 @@
 // The modules that only the launch page draws.
 import type { Loose } from '@/service/loose'
-import type { MicropageModule } from '@/ui/micropage'
+import type { MicropageModule } from '../micropage/micropage'
 
 export interface HeaderModule extends MicropageModule {
   /** The pictures of the pin and the arrow, in the layout with weather. */

@@ -1,9 +1,10 @@
 import { call } from '@/service/client'
-import type { BarrageLine, Micropage } from '@/ui/micropage'
+import type { BarrageLine, Micropage } from './micropage'
 
 type ListPage = { items?: unknown[] }
 
 export const lmtinfo = call<void, Micropage>('client/index/index')
+export const lmtinfhome = call<{ micropage_id?: string }, Micropage>('client/index/micropage')
 export const getBarrage = call<void, { items?: BarrageLine[] }>('client/index/getBarrage')
 
 // The fields beside `page` are put together in `requests.ts`.

@@ -1,14 +1,14 @@
 // The badge on a takeaway store: how many lines its cart had when the home page last loaded.
-import { readRecord } from '@/kit/storage'
 import { text, type Loose } from '@/service/loose'
+import { lineCounts } from '@/takeaway/cart/lineCounts'
 
-let carts: Record<string, unknown> = {}
+let counts = new Map<string, number>()
 
 export function readCarts() {
-  carts = readRecord('WmECart')
+  counts = lineCounts()
 }
 
-export function withCartCount(store: unknown) {
-  const cart = carts[text((store as { shop_id?: Loose }).shop_id)]
-  return { ...(store as object), num: cart && typeof cart === 'object' ? Object.keys(cart).length : 0 }
-}
+export const withCartCount = (store: unknown) => ({
+  ...(store as object),
+  num: counts.get(text((store as { shop_id?: Loose }).shop_id)) ?? 0,
+})

@@ -1,6 +1,6 @@
 // The lists that come with a micro page. Modules of one kind share one list, and the last module's list pages.
 import { list } from '@/service/loose'
-import type { FirstPage, Micropage } from '@/ui/micropage'
+import type { FirstPage, Micropage } from './micropage'
 import type { ListModule } from './records'
 
 export const LIST_KINDS = ['lifelist', 'news', 'product', 'shop'] as const

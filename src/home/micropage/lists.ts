@@ -2,11 +2,11 @@
 import { ref, shallowReactive } from 'vue'
 import { list, type Loose } from '@/service/loose'
 import { usePagedList } from '@/ui/list/pagedList'
-import type { Micropage } from '@/ui/micropage'
+import type { Micropage } from './micropage'
 import { lmtinflifeitems, lmtinfmallitems, lmtinfproitems, lmtinfwaimaiitems } from './calls'
 import { readCarts, withCartCount } from './cartCounts'
 import { listStarts, type ListKind, type ListStart } from './firstPages'
-import type { Choice, Host } from './records'
+import type { Choice, Host, ListBindings } from './records'
 import { isFiltered, listRequest, type ListRequest } from './requests'
 
 type PagedKind = Exclude<ListKind, 'news'>
@@ -25,9 +25,7 @@ export function useLists(host: Host) {
   let micropage_id: Loose
   let lastKind: ListKind | undefined
 
-  /** The chip chosen in the life sections. */
   const selectid = ref<Loose>(0)
-  /** The news section pages itself: it is told its category, and how often the bottom has been reached. */
   const [act, zxshua] = [ref<Loose>(0), ref(0)]
 
   const countsCarts = ({ source }: ListRequest) => host === 'start' && source === 'waimai'
@@ -70,18 +68,18 @@ export function useLists(host: Host) {
   const pagerOf = (kind: ListKind) => (kind === 'news' ? undefined : pagers[kind])
 
   /** What only the modules of one kind are given, and what they report. */
-  const extras: Record<ListKind, () => object> = {
+  const extras: { [Kind in ListKind]: () => Omit<ListBindings<Kind>, 'onTotopFn'> } = {
     lifelist: () => ({
       selectid: selectid.value,
-      onChooseid: (id: Loose) => (selectid.value = id),
-      onStatu: (status: Loose) => choose('lifelist', { status }),
-      onCateselect: (cate_id: Choice['cate_id']) => choose('lifelist', { cate_id }),
+      onChooseid: id => (selectid.value = id),
+      onStatu: status => choose('lifelist', { status }),
+      onCateselect: cate_id => choose('lifelist', { cate_id }),
     }),
-    news: () => ({ act: act.value, zxshua: zxshua.value, onAct: (id: Loose) => (act.value = id) }),
-    product: () => ({ onHandlePCateData: (choice: Choice) => choose('product', choice) }),
+    news: () => ({ act: act.value, zxshua: zxshua.value, onAct: id => (act.value = id) }),
+    product: () => ({ onHandlePCateData: choice => choose('product', choice) }),
     shop: () => ({
-      onHandlePCateData: (choice: Choice) => choose('shop', choice),
-      onHandleWmData: (choice: Choice) => choose('shop', choice),
+      onHandlePCateData: choice => choose('shop', choice),
+      onHandleWmData: choice => choose('shop', choice),
     }),
   }
 

@@ -1,6 +1,6 @@
 // What the engine and its list modules agree on, and the modules that the engine reads itself.
 import type { Loose } from '@/service/loose'
-import type { MicropageModule } from '@/ui/micropage'
+import type { MicropageModule } from './micropage'
 
 /** The pages that draw micro pages. */
 export type Host = 'start' | 'channel' | 'life'
@@ -43,3 +43,33 @@ export interface Choice {
   youhui?: Loose
   feature?: Loose
 }
+
+/** What only the list modules of one kind are given. */
+export interface ListExtras {
+  /** The chip that is chosen. */
+  lifelist: { selectid: Loose }
+  /** The news section pages itself: it is told its category, and how often the bottom has been reached. */
+  news: { act: Loose; zxshua: number }
+  product: unknown
+  shop: unknown
+}
+
+/** What the list modules of each kind report: `defineEmits<ListEvents['shop']>()`. */
+export interface ListEvents {
+  lifelist: {
+    totopFn: []
+    chooseid: [id: Loose]
+    statu: [status: Loose]
+    cateselect: [cate_id: Choice['cate_id']]
+  }
+  news: { totopFn: []; act: [id: Loose] }
+  product: { totopFn: []; handlePCateData: [choice: Choice] }
+  shop: { totopFn: []; handlePCateData: [choice: Choice]; handleWmData: [choice: Choice] }
+}
+
+type Listeners<Events> = {
+  [Name in keyof Events & string as `on${Capitalize<Name>}`]: (...values: Events[Name] & unknown[]) => unknown
+}
+
+/** The props and listeners that the modules of one kind get beside `ListProps`. */
+export type ListBindings<Kind extends keyof ListEvents> = ListExtras[Kind] & Listeners<ListEvents[Kind]>

@@ -1,7 +1,7 @@
 // A flash sale that has ended makes the home page load again, but each sale only once:
 // the server may well send it again.
 import { count, list } from '@/service/loose'
-import type { MicropageModule } from '@/ui/micropage'
+import type { MicropageModule } from './micropage'
 import type { SaleModule } from './records'
 
 /** Gives a test of whether a sale among these modules has ended that it has not seen ended before. */

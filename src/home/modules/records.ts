@@ -1,4 +1,4 @@
-import type { MicropageModule } from '@/ui/micropage'
+import type { MicropageModule } from '../micropage/micropage'
 
 /** A slide, an icon or a tile: a picture that leads somewhere. */
 export interface LinkedPicture {

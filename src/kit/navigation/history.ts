@@ -3,9 +3,10 @@
 import { watch } from 'vue'
 import { dismissTopOverlay } from '../notices/overlay'
 import { launchPath } from './pageList'
+import { outsideRoute } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
 
-const routeInAddress = () => location.hash.slice(1)
+const routeInAddress = () => outsideRoute(location.hash.slice(1))
 
 /** Opens the page of the current address, or the launch page, and follows the stack from then on. */
 export async function startNavigation() {

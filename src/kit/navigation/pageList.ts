@@ -1,5 +1,6 @@
 // What the kit knows of the app's pages: their settings, and their code once it has been fetched.
 import type { Component } from 'vue'
+import type { Path } from './route'
 
 export interface PageSettings {
   title?: string
@@ -25,7 +26,7 @@ export function definePages(list: PageList) {
   pages = new Map(Object.entries(list).map(([path, settings]) => [path, { ...settings }]))
 }
 
-export const launchPath = () => [...pages.keys()][0]!
+export const launchPath = () => [...pages.keys()][0] as Path
 
 export const settingsOf = (path: string) => pages.get(path)
 
@@ -38,18 +39,4 @@ export async function fetchPage(settings: PageSettings) {
   if (isFetched(settings)) return
   const load = settings.page as () => Promise<{ default: Component }>
   settings.page = (await load()).default
-}
-
-/** Fetches the pages one by one while the phone has nothing else to do, those named first. */
-export async function fetchAhead(first: string[]) {
-  for (const path of [...first, ...pages.keys()]) {
-    const settings = settingsOf(path)!
-    if (isFetched(settings)) continue
-    await new Promise(resolve => (window.requestIdleCallback ?? setTimeout)(resolve))
-    try {
-      await fetchPage(settings)
-    } catch {
-      return // No network now: each page is fetched when it is asked for.
-    }
-  }
 }

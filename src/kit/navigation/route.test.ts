@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import { parseRoute, routeTo } from './route'
+import { outsideRoute, parseRoute, routeTo } from './route'
 
 test.each(['A&B=C', '#1?', '100%', '%41', 'a+b c', '{"title":"月卡 & 红包"}', ''])(
   '%j travels unchanged',
   value => {
-    expect(parseRoute(routeTo('/page', { value, id: 7 }))).toEqual({
+    expect(parseRoute(routeTo(outsideRoute('/page'), { value, id: 7 }))).toEqual({
       path: '/page',
       query: { value, id: '7' },
     })
@@ -21,5 +21,5 @@ test.each([
 })
 
 test('missing values are left out, and half an emoji does not throw', () => {
-  expect(routeTo('/p?a=1', { b: undefined, c: '😀'.slice(0, 1) })).toBe('/p?a=1&c=%EF%BF%BD')
+  expect(routeTo(outsideRoute('/p?a=1'), { b: undefined, c: '😀'.slice(0, 1) })).toBe('/p?a=1&c=%EF%BF%BD')
 })

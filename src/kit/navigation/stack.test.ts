@@ -5,6 +5,7 @@ import { onPageHide, onPageShow } from '../page/page'
 import { useTimers } from '../page/timers'
 import { definePages } from './pageList'
 import PageStack from './PageStack.vue'
+import { outsideRoute } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
 
 let log: string[]
@@ -33,14 +34,14 @@ beforeEach(async () => {
     '/slow': { page: () => new Promise(resolve => (deliver = () => resolve({ default: Ticking }))) },
     '/far': { page: async () => (networkIsUp ? { default: Ticking } : Promise.reject(new Error('offline'))) },
   })
-  await reLaunch('/home')
+  await reLaunch(outsideRoute('/home'))
   app = createApp(PageStack)
   app.mount(document.createElement('div'))
 })
 afterEach(() => app.unmount())
 
 test('page events reach the page first, then its components', async () => {
-  await navigateTo('/ticking')
+  await navigateTo(outsideRoute('/ticking'))
   await nextTick()
   navigateBack()
   await nextTick()
@@ -48,8 +49,8 @@ test('page events reach the page first, then its components', async () => {
 })
 
 test('timers run on under another page and end with their own', async () => {
-  await navigateTo('/ticking')
-  await navigateTo('/home')
+  await navigateTo(outsideRoute('/ticking'))
+  await navigateTo(outsideRoute('/home'))
   await vi.advanceTimersByTimeAsync(1000)
   navigateBack(2)
   await vi.advanceTimersByTimeAsync(5000)
@@ -57,8 +58,8 @@ test('timers run on under another page and end with their own', async () => {
 })
 
 test('a page whose code is late does not open after the user has moved on', async () => {
-  await navigateTo('/ticking')
-  const opening = navigateTo('/slow')
+  await navigateTo(outsideRoute('/ticking'))
+  const opening = navigateTo(outsideRoute('/slow'))
   navigateBack()
   deliver()
   expect(await opening).toBe(false)
@@ -66,9 +67,9 @@ test('a page whose code is late does not open after the user has moved on', asyn
 })
 
 test('a page whose code did not arrive says so, and opens at the next try', async () => {
-  await navigateTo('/far')
+  await navigateTo(outsideRoute('/far'))
   expect([paths(), currentToast.value?.text]).toEqual([['/home'], '网络请求错误'])
   networkIsUp = true
-  await navigateTo('/far')
+  await navigateTo(outsideRoute('/far'))
   expect(paths()).toEqual(['/home', '/far'])
 })

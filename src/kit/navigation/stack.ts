@@ -3,21 +3,21 @@ import { shallowRef } from 'vue'
 import { hideLoading, showLoading, toast } from '../notices/toast'
 import { createPage, type OpenPage } from '../page/page'
 import { fetchPage, isFetched, launchPath, settingsOf } from './pageList'
-import { parseRoute, routeTo, type Query } from './route'
+import { parseRoute, routeTo, type Query, type Route } from './route'
 
 export const stack = shallowRef<readonly OpenPage[]>([])
 
 export const topPage = (): OpenPage | undefined => stack.value[stack.value.length - 1]
 
-/** Opens a page on top of the current one. `route` is a path, or a whole route as a server link has it. */
-export const navigateTo = (route: string, query?: Query) => open(routeTo(route, query), pages => pages)
+/** Opens a page on top of the current one. */
+export const navigateTo = (route: Route, query?: Query) => open(routeTo(route, query), pages => pages)
 
 /** Opens a page in place of the current one. */
-export const redirectTo = (route: string, query?: Query) =>
+export const redirectTo = (route: Route, query?: Query) =>
   open(routeTo(route, query), pages => pages.slice(0, -1))
 
 /** Closes all pages and opens one. */
-export const reLaunch = (route: string, query?: Query) => open(routeTo(route, query), () => [])
+export const reLaunch = (route: Route, query?: Query) => open(routeTo(route, query), () => [])
 
 /** Goes back. From the only page, back leads to the launch page. */
 export function navigateBack(count = 1) {

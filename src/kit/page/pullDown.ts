@@ -1,15 +1,12 @@
 // The pull-down gesture of a page, and the switches for pages whose content scrolls in an inner list.
 import { reactive } from 'vue'
-import { topPage } from '../navigation/stack'
-import type { OpenPage } from './page'
+import { usePage, type OpenPage } from './page'
 
-function switchPullDown(on: boolean) {
-  const page = topPage()
-  if (page) page.pullDown = on
+/** The switches of the caller's own page. */
+export function usePullDownSwitches() {
+  const page = usePage()
+  return { openDownFresh: () => (page.pullDown = true), disabledDownFresh: () => (page.pullDown = false) }
 }
-
-export const openDownFresh = () => switchPullDown(true)
-export const disabledDownFresh = () => switchPullDown(false)
 
 /** How far the indicator must have come, in px, for a release to refresh. */
 export const PULL_DISTANCE = 60

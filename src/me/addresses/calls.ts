@@ -1,5 +1,5 @@
 import { call } from '@/service/client'
-import type { MemberAddr } from '@/ui/address'
+import type { MemberAddr } from './address'
 import type { AddressForm } from './form'
 
 export type AddressId = Pick<MemberAddr, 'addr_id'>

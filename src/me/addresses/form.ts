@@ -1,7 +1,7 @@
 // What the address editor holds and sends. It checks nothing: the server decides what makes an address.
 import type { PickedPlace } from '@/kit/maps/places'
 import { count } from '@/service/loose'
-import type { MemberAddr } from '@/ui/address'
+import type { MemberAddr } from './address'
 
 export type AddressForm = ReturnType<typeof formOf>
 

@@ -3,11 +3,11 @@
 import { readList, readRecord, remove, write } from '@/kit/storage'
 import { count, isOn, list, text, type Loose } from '@/service/loose'
 import type { Id, WaimaiProduct } from '../store/records'
+import { CARTS } from './lineCounts'
 import { getOrderCart } from './orderCart'
 import { construct } from './quota'
 import type { CartLine, Change, ECart, Lines } from './records'
 
-const CARTS = 'WmECart'
 const TITLES = 'waimai_title_list'
 const DISCOUNTS = 'waimai_discount_list'
 const REMINDED = 'quotaRemind'

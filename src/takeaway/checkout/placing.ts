@@ -1,9 +1,11 @@
 // Makes the form an order, once, and hands it to the cashier.
 import { computed, ref, shallowRef, type Ref } from 'vue'
+import { toast } from '@/kit/notices/toast'
+import { spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
 import { goPay } from '@/service/goPay'
 import { useSubmit } from '@/ui/submit'
-import { emptyCart } from '../cart/storage'
+import { emptyCart, storedOrderCart } from '../cart/storage'
 import type { Id } from '../store/records'
 import { orderWaimaiCreate } from './calls'
 import type { Form } from './form'
@@ -15,8 +17,11 @@ export function usePlacing(form: Ref<Form>) {
   const missedCashier = ref(false)
 
   async function create() {
-    const answer = await orderWaimaiCreate(createRequest(form.value))
-    if (!accepted(answer)) return
+    // A checkout that was opened before an order must not order the same goods again.
+    if (storedOrderCart(form.value.shop_id) !== form.value.products) return toast('购物车已变化，请重新结算')
+    const { spend } = spendingOn(`order at ${form.value.shop_id}`)
+    const answer = await spend(() => orderWaimaiCreate(createRequest(form.value)))
+    if (!answer || !accepted(answer)) return
     order.value = answer.data
     emptyCart(form.value.shop_id)
     await toCashier(answer.data)

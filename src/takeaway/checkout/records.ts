@@ -1,6 +1,7 @@
 // What the server tells the checkout. Amounts are yuan, shown as they came.
+import type { Coupon, MemberHongbao } from '@/me/vouchers/records'
 import type { Loose } from '@/service/loose'
-import type { MemberAddr } from '@/ui/address'
+import type { MemberAddr } from '@/me/addresses/address'
 import type { Id } from '../store/records'
 
 export interface YouhuiRow {
@@ -42,26 +43,6 @@ export interface Peicard {
   limits?: Loose
   /** The most that it takes off one delivery fee. */
   reduce?: Loose
-}
-
-interface Voucher {
-  title?: string
-  /** The last day, as a text. */
-  ltime?: Loose
-  is_canuse?: Loose
-}
-
-export interface MemberHongbao extends Voucher {
-  hongbao_id: Id
-  amount?: Loose
-  min_amount?: Loose
-  limit_time_label?: string
-}
-
-export interface Coupon extends Voucher {
-  coupon_id: Id
-  coupon_amount?: Loose
-  order_amount?: Loose
 }
 
 export interface Day {

@@ -1,5 +1,5 @@
 // Which buttons an order shows, what they say and where they lead.
-import { routeTo } from '@/kit/navigation/route'
+import { routeTo, type Route } from '@/kit/navigation/route'
 import { isOn } from '@/service/loose'
 import { isPickUp, type ButtonFlag, type OrderStore, type WaimaiOrder } from './records'
 
@@ -10,7 +10,7 @@ type Flagged = Pick<WaimaiOrder, 'order_id' | 'show_btn' | 'pei_type' | 'comment
 /** A button either opens a page, or is an action that its host carries out. */
 export type OrderButton =
   | { flag: OrderAction; label: string; route?: undefined }
-  | { flag: Exclude<ButtonFlag, OrderAction>; label: string; route: string }
+  | { flag: Exclude<ButtonFlag, OrderAction>; label: string; route: Route }
 
 export type OrderAction = 'cui' | 'confirm' | 'canel' | 'pay'
 

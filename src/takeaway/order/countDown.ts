@@ -1,7 +1,7 @@
-import { ref, watch } from 'vue'
-import { useTimers } from '@/kit/page/timers'
+import { watch } from 'vue'
+import { useDeadlineClock } from '@/kit/page/clock'
 import { isOn } from '@/service/loose'
-import { endOfCountDown, secondsUntil } from './deadline'
+import { endOfCountDown } from './deadline'
 import type { WaimaiOrder } from './records'
 
 /**
@@ -9,17 +9,11 @@ import type { WaimaiOrder } from './records'
  * came without waiting for payment, and as soon as a reload shows that it waits no longer.
  */
 export function useCountDown(order: () => WaimaiOrder) {
-  const secondsLeft = ref<number>()
+  const { secondsLeft, start, stop } = useDeadlineClock()
   const end = endOfCountDown(order(), Date.now())
   if (!isOn(order().show_btn?.pay) || end === undefined) return secondsLeft
 
-  const countDown = () => {
-    secondsLeft.value = secondsUntil(end, Date.now())
-    if (!secondsLeft.value) stop()
-  }
-  const stop = useTimers().every(1000, countDown)
-  if (!end) countDown()
-
+  start(end)
   watch(order, ({ show_btn }) => {
     if (isOn(show_btn?.pay)) return
     stop()

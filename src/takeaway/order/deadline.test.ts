@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { endOfCountDown, secondsUntil, statusLines } from './deadline'
+import { secondsUntil } from '@/kit/page/clock'
+import { endOfCountDown, statusLines } from './deadline'
 
 const PLACED = 1_700_000_000
 

@@ -15,9 +15,6 @@ export function endOfCountDown({ dateline, pay_ltime }: Partial<WaimaiOrder>, no
   return left > 0 ? now + (left + 1) * 1000 : 0
 }
 
-/** Rounded, so that a timer that comes a little early or late neither skips a second nor repeats one. */
-export const secondsUntil = (end: number, now: number) => Math.max(0, Math.round((end - now) / 1000))
-
 /** The status and the line under it: the server's own, unless a count-down runs or has run out. */
 export function statusLines({ msg, expect_msg }: Partial<WaimaiOrder>, secondsLeft?: number) {
   if (secondsLeft === undefined) return { msg, expect_msg }

@@ -14,8 +14,6 @@ export interface OrderLine {
   product_number?: Loose
   /** The price of the whole line. */
   product_prices?: Loose
-  /** Above 0: an add-on, bought at the checkout. */
-  huangou_id?: Loose
 }
 
 export interface OrderRider extends Partial<Coordinates> {

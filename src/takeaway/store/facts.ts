@@ -18,5 +18,5 @@ export const format_yy_peitime = (periods: Period[] | undefined, to: '-' | '至'
     .map(({ stime, ltime }) => text(stime) + to + text(ltime))
     .join(',')
 
-export const deliveryTerms = (shop: WaimaiShopDetail) =>
+export const deliveryTerms = (shop: Partial<WaimaiShopDetail> = {}) =>
   `起送￥${text(shop.min_amount)} | ${text(shop.pei_time)}分钟送达 | 配送￥${text(shop.freight)}`

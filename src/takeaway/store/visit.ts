@@ -1,11 +1,11 @@
 // A visit to a store: its record, loaded anew at every show, and the menu and the cart that follow from it.
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
-import { accepted, ifNoAnswer } from '@/service/client'
+import { accepted } from '@/service/client'
 import { isOn } from '@/service/loose'
-import { useNewest } from '@/ui/newest'
+import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import { shopContext } from '../cart/figures'
 import { fillUpGoods } from '../cart/fillUp'
@@ -17,8 +17,12 @@ import { useMenu } from './menu/menu'
 import type { WaimaiShopDetail } from './records'
 
 export function useVisit(shop_id?: string) {
-  const detail = shallowRef<WaimaiShopDetail>()
-  const hasFailed = ref(false)
+  const shop = useLoaded(
+    () => waimaiShopDetail({ shop_id }),
+    ({ data: { detail } }) => detail && { ...detail, shop_id: shop_id ?? detail.shop_id },
+    { lazy: true, onLoaded },
+  )
+  const detail = computed(() => shop.data)
   const notice = ref<Notice>()
 
   const context = computed(() => detail.value && shopContext(detail.value))
@@ -30,23 +34,13 @@ export function useVisit(shop_id?: string) {
     fillUpGoods: () => cheapGoods.value,
   })
 
-  const newLoad = useNewest()
-
-  async function load() {
-    const stillCounts = newLoad()
-    hasFailed.value = false
-    const answer = await waimaiShopDetail({ shop_id }).catch(ifNoAnswer)
-    if (!stillCounts()) return
-    const shop = answer && accepted(answer) && answer.data.detail
-    hasFailed.value = !shop
-    if (!shop) return
-    detail.value = { ...shop, shop_id: shop_id ?? shop.shop_id }
-    notice.value = noticeFor(shop) ?? notice.value
-    await cart.checkCart(waimaiShopCheckCart)
+  function onLoaded(loaded: WaimaiShopDetail) {
+    notice.value = noticeFor(loaded) ?? notice.value
+    void cart.checkCart(waimaiShopCheckCart)
   }
 
   forgetFillUpGoods()
-  onPageShow(load)
+  onPageShow(shop.reload)
 
   const { submit: collect_update } = useSubmit(async () => {
     if (!detail.value) return
@@ -63,5 +57,5 @@ export function useVisit(shop_id?: string) {
     void navigateTo('/waimai/pages/shop/search', { shop_id, detail: JSON.stringify(context.value) })
   }
 
-  return { detail, hasFailed, notice, menu, load, collect_update, handleSearchClick }
+  return { shop, detail, notice, menu, collect_update, handleSearchClick }
 }

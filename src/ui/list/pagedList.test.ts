@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { effectScope } from 'vue'
+import { computed, effectScope } from 'vue'
 import { NoAnswer, type ServiceAnswer } from '@/service/client'
 import { usePagedList } from './pagedList'
 
@@ -8,7 +8,7 @@ function setUp(query = { word: 'a' }) {
   const asked: string[] = []
   const waiting: ((answer: Promise<ServiceAnswer<{ items: string[] }>>) => void)[] = []
   const list = effectScope().run(() =>
-    usePagedList<string, typeof query>(
+    usePagedList<ServiceAnswer<{ items: string[] }>, typeof query>(
       (page, { word }) => (asked.push(`${word}${page}`), new Promise(resolve => waiting.push(resolve))),
       { query },
     ),
@@ -59,4 +59,35 @@ test('goes on from a given first page with the question it was started with', ()
   query.word = 'typed later'
   void list.next()
   expect(asked).toEqual(['a1', 'b2'])
+})
+
+test('a reload keeps rows, page and question until its answer is good', async () => {
+  const { list, asked, answer } = setUp()
+  list.resume(['x', 'y'], { word: 'a' }, 2)
+  void list.reload({ word: 'b' })
+  expect(list.items).toEqual(['x', 'y'])
+  await answer(1, 'refused')
+  void list.next()
+  void list.reload({ word: 'b' })
+  await answer(3, ['new'])
+  await answer(2, ['late'])
+  void list.next()
+  expect([asked, list.items]).toEqual([['a1', 'b1', 'a3', 'b1', 'b2'], ['new']])
+})
+
+test('rows with an id are listed once, redraw when changed, and can be taken out', async () => {
+  const pages = [[1, 2], [2], [3]].map(ids => ids.map(id => ({ id, zan: 0 })))
+  const ask = async (page: number) => ({ error: '0', message: '', data: pages[page - 1] })
+  const list = effectScope().run(() =>
+    usePagedList(ask, { lazy: true, pick: ({ data }) => data, id: row => row.id }),
+  )!
+  await list.restart()
+  await list.next()
+  await list.next()
+  const likes = computed(() => list.items.map(row => `${row.id}:${row.zan}`))
+  expect(likes.value).toEqual(['1:0', '2:0', '3:0'])
+  list.items[2]!.zan++
+  expect(likes.value).toEqual(['1:0', '2:0', '3:1'])
+  list.remove(row => row.id === 1)
+  expect([likes.value, list.page]).toEqual([['2:0', '3:1'], 3])
 })

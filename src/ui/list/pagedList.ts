@@ -1,78 +1,152 @@
-import { shallowReactive } from 'vue'
+import { reactive, shallowReactive } from 'vue'
 import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
-import { list } from '@/service/loose'
+import { list, text, type Loose } from '@/service/loose'
 import { useNewest } from '../newest'
 
-type AskPage<Item, Query> = (page: number, query: Query) => Promise<ServiceAnswer<{ items?: Item[] }>>
+type Ask<Answer, Query> = (page: number, query: Query) => Promise<Answer>
+type Usual<Item> = ServiceAnswer<{ items?: Item[] }>
+type RowOf<Answer extends Usual<unknown>> = NonNullable<Answer['data']['items']>[number]
 
-interface Options<Query> {
+interface Options<Item, Query, Answer> {
   /** The first question. */
   query?: Query
-  /** Asks nothing until `restart` or `resume`. */
+  /** Asks nothing until `restart`, `reload` or `resume`. */
   lazy?: boolean
   /** A refused page shows no message. */
   silent?: boolean
+  /** A row's id. It keeps its place on screen over a reload, and is listed once though the server's pages shift. */
+  id?: (item: Item) => Loose
+  /** A reload that comes back empty leaves the old rows. */
+  keepsRows?: boolean
+  /** Runs for each page that is taken, for what an answer brings beside its rows. */
+  onPage?: (answer: Answer, page: number) => unknown
 }
 
 export interface PagedList<Item, Query = void> {
+  /** Change a row in place, as a like does, and it is redrawn. */
   readonly items: readonly Item[]
   readonly status: 'waiting' | 'ready' | 'busy' | 'failed' | 'ended'
+  /** The last page that brought rows; 0 before the first. */
+  readonly page: number
   /** Asks for the page after the last good one. Does nothing while waiting, busy or ended. */
   next(): Promise<void>
   /** Empties the list and asks page 1 of a new question at once. Answers to older questions are dropped. */
   restart(query: Query): Promise<void>
-  /** Starts from a first page that came some other way; `next` then asks page 2. */
-  resume(firstPage: readonly Item[], query: Query): void
+  /** Asks page 1 again, or of a new question. Until that answer is good, the rows and their question stay. */
+  reload(query?: Query): Promise<void>
+  /** Starts from rows that came some other way, with the page or from a cache: page 1, unless told. */
+  resume(items: readonly Item[], query: Query, page?: number): void
+  /** Empties the list and waits. Answers still to come are dropped. */
+  clear(): void
+  remove(isGone: (item: Item) => boolean): void
+  /** For `:key`. Without an `id`, each answer's rows are new ones. */
+  keyOf(item: Item): PropertyKey
 }
 
-/** A list that asks one page at a time and stops at the first empty one. */
-export function usePagedList<Item, Query = void>(ask: AskPage<Item, Query>, options: Options<Query> = {}) {
+/** A list that asks one page at a time and stops at the first empty one. Its rows are the answer's `data.items` … */
+export function usePagedList<Answer extends Usual<unknown>, Query = void>(
+  ask: Ask<Answer, Query>,
+  options?: Options<RowOf<Answer>, Query, Answer>,
+): PagedList<RowOf<Answer>, Query>
+/** … or what `pick` finds in it. */
+export function usePagedList<Item, Query = void, Answer extends ServiceAnswer = ServiceAnswer>(
+  ask: Ask<Answer, Query>,
+  options: Options<Item, Query, Answer> & { pick: (answer: Answer) => readonly Item[] | undefined },
+): PagedList<Item, Query>
+
+export function usePagedList<Item, Query, Answer extends Usual<Item>>(
+  ask: Ask<Answer, Query>,
+  options: Options<Item, Query, Answer> & { pick?: (answer: Answer) => readonly Item[] | undefined } = {},
+): PagedList<Item, Query> {
+  const { pick = (answer: Answer) => answer.data.items, id } = options
   const newQuestion = useNewest()
   let query = options.query as Query
-  let lastPage = 0
+  /** What the list falls back to when a reload fails. */
+  let settled: 'ready' | 'ended' = 'ready'
 
   const paged = shallowReactive({
     items: [] as readonly Item[],
     status: 'waiting' as PagedList<Item>['status'],
-    next,
-    restart,
-    resume,
+    page: 0,
+    ...{ next, restart, reload, resume, clear, remove, keyOf },
   })
 
-  async function next() {
-    if (paged.status !== 'ready' && paged.status !== 'failed') return
+  async function load(page: number, question: Query) {
     const stillCounts = newQuestion()
     paged.status = 'busy'
     try {
-      const answer = await ask(lastPage + 1, query).catch(ifNoAnswer)
-      if (!stillCounts() || !answer || !(options.silent ? isGood : accepted)(answer)) return
-      const items = list(answer.data.items)
-      lastPage++
-      paged.items = [...paged.items, ...items]
-      paged.status = items.length ? 'ready' : 'ended'
+      const answer = await ask(page, question).catch(ifNoAnswer)
+      if (!stillCounts() || !answer || !(options.silent ? isGood(answer) : accepted(answer))) return
+      query = question
+      take(list(pick(answer)), page)
+      options.onPage?.(answer, page)
     } finally {
-      if (stillCounts() && paged.status === 'busy') paged.status = 'failed'
+      if (stillCounts() && paged.status === 'busy')
+        paged.status = page === 1 && paged.page ? settled : 'failed'
     }
   }
 
-  function begin(items: readonly Item[], page: number, question: Query) {
-    newQuestion()
-    // A copy, so that what the user types or picks later does not leak into further pages.
-    query = question?.constructor === Object ? { ...question } : question
-    lastPage = page
-    paged.items = items
-    paged.status = 'ready'
+  function take(rows: readonly Item[], page: number) {
+    paged.status = settled = rows.length ? 'ready' : 'ended'
+    if (rows.length) show(page > 1 ? paged.items : [], rows, page)
+    else if (page === 1 && !options.keepsRows) show([], [], 0)
+  }
+
+  function show(shown: readonly Item[], rows: readonly Item[], page: number) {
+    const listed = new Set(id ? shown.map(keyOf) : [])
+    const isNew = (row: Item) => !listed.has(keyOf(row)) && listed.add(keyOf(row))
+    const added = rows.map(row => (isRecord(row) ? (reactive(row) as Item) : row))
+    paged.items = [...shown, ...(id ? added.filter(isNew) : added)]
+    paged.page = page
+  }
+
+  async function next() {
+    if (paged.status === 'ready' || paged.status === 'failed') await load(paged.page + 1, query)
   }
 
   function restart(question: Query) {
-    begin([], 0, question)
+    resume([], question, 0)
     return next()
   }
 
-  function resume(firstPage: readonly Item[], question: Query) {
-    begin(firstPage, 1, question)
+  function reload(question = query) {
+    // With nothing to keep, a retry must ask the new question too.
+    return paged.page ? load(1, copyOf(question)) : restart(question)
+  }
+
+  function resume(items: readonly Item[], question: Query, page = 1) {
+    newQuestion()
+    query = copyOf(question)
+    show([], items, page)
+    paged.status = settled = 'ready'
+  }
+
+  function clear() {
+    resume([], query, 0)
+    paged.status = 'waiting'
+  }
+
+  function remove(isGone: (item: Item) => boolean) {
+    paged.items = paged.items.filter(item => !isGone(item))
+  }
+
+  function keyOf(item: Item) {
+    return text(id?.(item)) || identityOf(item)
   }
 
   if (!options.lazy) void restart(query)
-  return paged as PagedList<Item, Query>
+  return paged
+}
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null
+
+/** So that what the user types or picks later does not leak into further pages. */
+const copyOf = <Query>(query: Query) => (query?.constructor === Object ? { ...query } : query)
+
+const identities = new WeakMap<object, symbol>()
+
+function identityOf(item: unknown) {
+  if (!isRecord(item)) return String(item)
+  if (!identities.has(item)) identities.set(item, Symbol())
+  return identities.get(item)!
 }

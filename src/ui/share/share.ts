@@ -1,7 +1,7 @@
 // Sharing through the host. Any card or header opens its page's share sheet; the store holds what is shared.
 import { plugins, showHostError, type ShareScene } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
-import { login, store } from '../store'
+import { login, store } from '@/state/store'
 
 type ShareTexts = Pick<typeof store, 'sharetit' | 'sharedesc' | 'sharelink' | 'shareimg'>
 

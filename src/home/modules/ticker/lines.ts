@@ -1,6 +1,6 @@
 // The activity ticker's lines: their words, and which of them are kept.
 import { text, type Loose } from '@/service/loose'
-import type { BarrageLine, MicropageModule } from '@/ui/micropage'
+import type { BarrageLine, MicropageModule } from '../../micropage/micropage'
 
 export interface TickerModule extends MicropageModule {
   show_face?: Loose

@@ -1,4 +1,4 @@
-import type { VoucherTicket } from '../tickets'
+import type { VoucherTicket } from '@/me/vouchers/tickets'
 
 /** The two tickets of a chooser page, by index. */
 export const sampleTickets = (title: string): VoucherTicket[] =>

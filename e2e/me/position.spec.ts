@@ -1,0 +1,177 @@
+import type { Page, Route } from '@playwright/test'
+import { addresses } from '../../demo/addresses'
+import { expect, test, type App } from '../setup/test'
+
+const POSITION = '/pages/addr/selectReceive'
+const REGEO = '**/geocode/regeo?*'
+const TIPS = '**/assistant/inputtips?*'
+
+const button = (app: App, name: string) => app.top.getByRole('button', { name })
+const section = (app: App, title: string) => app.top.locator('section').filter({ hasText: title })
+const stored = (page: Page) => page.evaluate(() => JSON.parse(localStorage.UxLocationPois ?? 'null'))
+
+/** Before `open`. Gives a way to read the positions that the host has been told. */
+async function listenAsHost(app: App) {
+  const told = await app.installHost()
+  return async () => (await told()).filter(([name]) => name === 'appLnglat').map(([, position]) => position)
+}
+
+/** Does `ask`, and holds back the map request that it makes. The function that comes back lets the answer in. */
+async function holdMap(page: Page, address: string, ask: () => Promise<unknown>) {
+  let hold!: (route: Route) => void
+  const held = new Promise<Route>(resolve => (hold = resolve))
+  // A route that stays: once the page's last one is used up, the browser lets every held request go.
+  await page.route(address, route => route.continue())
+  await page.route(address, hold, { times: 1 })
+  await ask()
+  const route = await held
+  return async () => {
+    await route.continue()
+    await (await route.request().response())!.finished()
+    // One more trip to the server, by whose end the page has dealt with the answer.
+    await page.evaluate(() => fetch('./').then(response => response.text()))
+  }
+}
+
+async function search(app: App, keyword: string) {
+  await app.top.getByRole('searchbox').fill(keyword)
+  await app.top.getByRole('searchbox').press('Enter')
+}
+
+async function expectHomeAt(page: Page, app: App, place: string) {
+  await expect(button(app, '选择位置')).toHaveText(place)
+  await expect(page).toHaveURL('#/pages/index/index')
+  await expect(page.locator('main')).toHaveCount(1)
+}
+
+test('the first visit locates, a later one shows the stored places, and a pick leads home', async ({
+  page,
+  app,
+}) => {
+  const told = await listenAsHost(app)
+  await app.open(POSITION)
+  await expect(section(app, '当前定位地址')).toContainText('青澜广场')
+  await expect(section(app, '附近地址').getByRole('button')).toHaveCount(8)
+  expect(await told()).toEqual([
+    { lng: expect.closeTo(120.16, 3), lat: expect.closeTo(30.27, 3) },
+    { lng: '120.16', lat: '30.27' },
+  ])
+  expect(app.sent('client/member/addr/index')).toEqual([])
+
+  await page.reload()
+  await button(app, '市图书馆').tap()
+  await expectHomeAt(page, app, '市图书馆')
+  expect(await told()).toEqual([{ lng: '120.15844', lat: '30.268112' }])
+  expect((await stored(page))[0]).toEqual({
+    name: '青澜广场',
+    addr: '中山路1号',
+    lng: '120.16',
+    lat: '30.27',
+  })
+})
+
+test('the member’s addresses are fetched at every show, and one becomes the position', async ({
+  page,
+  app,
+}) => {
+  await app.signIn()
+  await app.answerNext('client/index/getTjHongbao', { error: '0' }) // No red packet over the home page.
+  await app.open()
+  await button(app, '选择位置 青澜广场').tap()
+  await expect(section(app, '我的收获地址').getByRole('button')).toHaveCount(3)
+
+  await button(app, '管理').tap()
+  await expect(app.top.getByRole('listitem')).toHaveCount(3)
+  addresses()[1]!.house = '顶楼'
+  await page.goBack()
+  await button(app, '云杉大厦-顶楼').tap()
+  await expectHomeAt(page, app, '青澜市湖滨区中山路88号云杉大厦')
+})
+
+test('a failed lookup says so, and leaves the raw fix and nothing stored', async ({ page, app }) => {
+  const told = await listenAsHost(app)
+  await app.open(POSITION)
+  await expect(button(app, '市图书馆')).toBeVisible()
+
+  await page.route(REGEO, route => route.abort(), { times: 1 })
+  await button(app, '重新定位').tap()
+  await expect(app.toast).toHaveText('定位失败')
+  await expect(page.getByRole('status')).toBeHidden()
+  await expect(section(app, '当前定位地址')).toHaveText(/定位中\s*重新定位$/)
+  await expect(section(app, '附近地址').getByRole('button')).toHaveCount(0)
+  expect(await stored(page)).toBeNull()
+  expect(await told()).toHaveLength(3)
+})
+
+test('a refused permission is explained until it has been given', async ({ app, context }) => {
+  await context.clearPermissions()
+  await context.grantPermissions([])
+  await app.open(POSITION)
+  await expect(app.top).toContainText('定位权限未开启')
+
+  await context.grantPermissions(['geolocation'])
+  await button(app, '重新定位').tap()
+  await expect(section(app, '当前定位地址')).toHaveText(/青澜广场\s*重新定位$/)
+})
+
+test('a lookup that ends after a pick changes nothing', async ({ page, app }) => {
+  const told = await listenAsHost(app)
+  const letThrough = await holdMap(page, REGEO, () => app.open(POSITION))
+  await button(app, '搜索地点').tap()
+  await search(app, '火车站')
+  await button(app, '青澜火车站').tap()
+
+  await letThrough()
+  await expectHomeAt(page, app, '青澜火车站')
+  expect(await told()).toHaveLength(2)
+  expect(await stored(page)).toBeNull()
+})
+
+test('a newer lookup voids the one before it', async ({ page, app }) => {
+  const told = await listenAsHost(app)
+  const letThrough = await holdMap(page, REGEO, () => app.open(POSITION))
+  const pois = [{ name: '新地点', address: '新路1号', location: '120.2,30.3' }]
+  await page.route(REGEO, route => route.fulfill({ json: { status: '1', regeocode: { pois } } }), {
+    times: 1,
+  })
+  await button(app, '重新定位').tap()
+  await expect(button(app, '新地点')).toBeVisible()
+
+  await letThrough()
+  await expect(section(app, '当前定位地址')).toContainText('新地点')
+  expect((await told()).at(-1)).toEqual({ lng: '120.2', lat: '30.3' })
+})
+
+test('the search shows the newest answer with its keyword marked, and keeps it when nothing is found', async ({
+  page,
+  app,
+}) => {
+  const rows = app.top.getByRole('button', { name: '青澜市' })
+  await app.open(POSITION)
+  await button(app, '搜索地点').tap()
+  await expect(app.top.getByRole('searchbox')).toBeFocused()
+
+  const letThrough = await holdMap(page, TIPS, () => search(app, '青澜'))
+  await search(app, '图书')
+  await expect(rows).toHaveText(['市图书馆青澜市湖滨区文澜路12号'])
+  await letThrough()
+  await expect(rows.getByRole('emphasis')).toHaveText(['图书'])
+
+  const nothing = await holdMap(page, TIPS, () => search(app, '月球'))
+  await nothing()
+  await expect(rows.getByRole('emphasis', { includeHidden: true })).toHaveText([''])
+
+  await button(app, '取消').tap()
+  await expect(page).toHaveTitle('选择收货地址')
+})
+
+test('a place without coordinates leads home and leaves the position alone', async ({ page, app }) => {
+  const tips = [{ name: '1路公交', district: '青澜市', address: [], location: [] }]
+  await page.route(TIPS, route => route.fulfill({ json: { status: '1', tips } }))
+  await app.open(POSITION)
+  await expect(button(app, '市图书馆')).toBeVisible()
+  await button(app, '搜索地点').tap()
+  await search(app, '公交')
+  await button(app, '1路公交').tap()
+  await expectHomeAt(page, app, '青澜广场')
+})

@@ -1,0 +1,296 @@
+import type { Page } from '@playwright/test'
+import { members } from '../../demo/members'
+import { orders } from '../../demo/orders/orders'
+import { answerQuestion, MAYBE_SENT } from '../setup/payment'
+import { expect, test, type App } from '../setup/test'
+
+const OPENING = 'client/waimai/order/order'
+const PREVIEW = 'client/waimai/order/preinfo'
+const CREATE = 'client/waimai/order/create'
+
+/** With one dish in the cart: 32.00, 1.00 packing, 5.00 off and 3.00 delivery. */
+async function openCheckout(page: Page, app: App, { query = '', member = members()[0], num = 1 } = {}) {
+  const line = { product_id: '10001', sku_id: '10001-0', num, price: '32.00', oldprice: '32.00' }
+  await app.signIn(member)
+  await page.addInitScript(
+    cart => (localStorage.WmECart ??= cart),
+    JSON.stringify({ 1: { '10001-0': line } }),
+  )
+  await app.open(`/waimai/pages/order/tjorder?shop_id=1${query}`)
+}
+
+const button = (app: App, name: string | RegExp) => app.top.getByRole('button', { name })
+const tap = (app: App, name: string | RegExp) => button(app, name).tap()
+const total = (app: App) => app.top.getByLabel('应付金额')
+const sheet = (app: App) => app.top.getByRole('dialog')
+const addOn = (app: App, name: string) => app.top.getByRole('listitem').filter({ hasText: name })
+const tick = (app: App, name: string) => app.top.getByRole('checkbox', { name }).tap()
+const storedCart = (page: Page) => page.evaluate(() => JSON.parse(localStorage.WmECart)[1])
+
+async function closeWith(app: App, name: string) {
+  await sheet(app).getByRole('button', { name, exact: true }).tap()
+  await expect(sheet(app)).toHaveCount(0)
+}
+
+async function pickVoucher(app: App, row: RegExp, title: string) {
+  await tap(app, row)
+  await sheet(app).getByRole('radio', { name: title }).tap()
+  await expect(sheet(app).getByRole('radio', { checked: true })).toContainText(title)
+  await closeWith(app, '确认')
+}
+
+/** Lets a held answer through, and waits until the page has had it. */
+async function deliver(page: Page, release: () => void) {
+  const finished = page.waitForEvent('requestfinished', request => request.method() === 'POST')
+  release()
+  await finished
+  await page.evaluate(() => new Promise(drawn => requestAnimationFrame(() => setTimeout(drawn))))
+}
+
+/** The screen shows this total, one order is made, and the city charges the same for it. */
+async function order(page: Page, app: App, amount: string, press = () => tap(app, '立即下单')) {
+  const before = orders().length
+  await expect(total(app)).toHaveText(`¥${amount}`)
+  await press()
+  await expect(page).toHaveURL(/payment\/pay\?/)
+  const made = orders().slice(before)
+  expect(made.map(({ bill }) => (bill.total / 100).toFixed(2))).toEqual([amount])
+  expect(page.url()).toContain(`pay?order_id=${made[0]!.order_id}&`)
+  return made[0]!
+}
+
+test('a rich order keeps every choice across a change of address', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await expect(button(app, '3栋502室')).toBeVisible()
+  await tap(app, '2个红包可用')
+  await expect(sheet(app).getByRole('radio', { name: '聚餐大红包' })).toBeDisabled()
+  await closeWith(app, '确认')
+  await pickVoucher(app, /^红包/, '新人专享红包')
+  await pickVoucher(app, /^优惠券/, '进店有礼')
+  await tap(app, '换购冰镇酸梅汤')
+  await tap(app, '添加冰镇酸梅汤')
+  await tap(app, '送达时间')
+  await tap(app, '明天')
+  await closeWith(app, '11:30')
+  await tap(app, '口味、偏好等要求')
+  await sheet(app).getByRole('textbox').fill('少油 & 不要葱')
+  await expect(sheet(app)).toContainText('8/200字')
+  await closeWith(app, '完成')
+  await expect(total(app)).toHaveText('¥28.80')
+
+  await tap(app, '3栋502室')
+  await tap(app, /A座904室.*林小满/)
+  await expect(button(app, '送达时间')).toContainText('明天11:30')
+  await expect(button(app, 'A座904室')).toBeVisible()
+  await expect(button(app, /^红包/)).toContainText('-￥5.00')
+  await expect(addOn(app, '冰镇酸梅汤').getByText('2', { exact: true })).toBeVisible()
+
+  const tomorrow = new Date()
+  tomorrow.setDate(tomorrow.getDate() + 1)
+  expect(await order(page, app, '28.80')).toMatchObject({
+    address: { addr_id: 2 },
+    packet: { hongbao_id: 1 },
+    coupon: { coupon_id: 1 },
+    addOns: [{ count: 2 }],
+    note: '少油 & 不要葱',
+    wantedAt: tomorrow.setHours(11, 30, 0, 0) / 1000,
+  })
+  expect(app.sent(OPENING)).toHaveLength(1)
+  expect(await storedCart(page)).toEqual({})
+})
+
+test('pick-up, paid in cash, hides what no longer applies', async ({ page, app }) => {
+  await openCheckout(page, app, { query: '&is_ziti=1' })
+  await expect(button(app, '自提时间')).toContainText('立即自提')
+  await expect(button(app, '商家地址')).toContainText('梧桐街52号')
+  await tap(app, '支付方式')
+  await closeWith(app, '货到付款')
+  await expect(button(app, /红包|优惠券|配送会员卡|购配送卡/)).toHaveCount(0)
+  expect(await order(page, app, '28.00')).toMatchObject({ pickUp: true, cashOnDelivery: true })
+})
+
+test('a card and a package are bought with the order', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await tap(app, '购配送卡')
+  await sheet(app).getByRole('radio', { name: '配送季卡' }).tap()
+  await tick(app, '购配送卡')
+  await tick(app, '购红包套餐')
+  expect(await order(page, app, '60.00')).toMatchObject({
+    cardToBuy: { card_id: 2 },
+    packageToBuy: { package_id: 1 },
+  })
+  expect(app.sent(PREVIEW)).toHaveLength(2)
+})
+
+test('a member’s own card is used from the start', async ({ page, app }) => {
+  await openCheckout(page, app, { member: members()[1] })
+  await tap(app, '配送会员卡 -￥2.00')
+  await expect(sheet(app).getByRole('radio', { checked: true })).toContainText('配送月卡')
+  await closeWith(app, '不使用')
+  expect(await order(page, app, '29.00')).toMatchObject({ card: { cid: 1 } })
+})
+
+test('a late preview does not bring back an older price', async ({ page, app }) => {
+  await openCheckout(page, app)
+  const release = await app.holdNext(PREVIEW)
+  await tick(app, '购红包套餐')
+  await tap(app, '换购五香卤蛋')
+  await expect(total(app)).toHaveText('¥39.00')
+  await deliver(page, release)
+  await order(page, app, '39.00')
+})
+
+test('a choice made before the opening has answered is priced again after it', async ({ page, app }) => {
+  const release = await app.holdNext(OPENING)
+  await openCheckout(page, app)
+  await app.top.getByRole('tab', { name: '外卖配送' }).tap()
+  await pickVoucher(app, /^红包/, '新人专享红包')
+  await deliver(page, release)
+  await expect(button(app, '3栋502室')).toBeVisible()
+  expect(await order(page, app, '26.00')).toMatchObject({ address: { addr_id: 1 } })
+})
+
+test('an add-on that was refused or lost is not bought', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await tap(app, '换购五香卤蛋')
+  for (let more = 0; more < 4; more++) await tap(app, '添加五香卤蛋')
+  await expect(total(app)).toHaveText('¥36.00')
+  await tap(app, '添加五香卤蛋')
+  await expect(app.toast).toHaveText('每种换购商品限购5份')
+
+  await app.dropNext(PREVIEW)
+  await tap(app, '换购拍黄瓜')
+  await expect(app.toast).toHaveText('网络请求错误')
+  expect(await order(page, app, '36.00')).toMatchObject({ addOns: [{ count: 5 }] })
+})
+
+test('a lost opening and a lost preview can be asked again', async ({ page, app }) => {
+  await app.dropNext(OPENING)
+  await openCheckout(page, app)
+  await tap(app, '点击重新加载')
+  await expect(total(app)).toHaveText('¥31.00')
+
+  await app.dropNext(PREVIEW)
+  await tick(app, '购红包套餐')
+  await tap(app, '点击重新加载')
+  await order(page, app, '38.00')
+})
+
+test('when the new address could not be priced, neither the old one nor its price is shown', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await tap(app, '3栋502室')
+  await app.answerNext(PREVIEW, { error: '211', message: '商家忙碌中' })
+  await tap(app, /A座904室.*林小满/)
+  await expect(app.toast).toHaveText('商家忙碌中')
+  await expect(app.top).not.toContainText(/3栋502室|¥/)
+  await tap(app, '点击重新加载')
+  expect(await order(page, app, '31.00')).toMatchObject({ address: { addr_id: 2 } })
+})
+
+test('a refused opening leads back to the store', async ({ page, app }) => {
+  await openCheckout(page, app, { num: 0 })
+  await expect(page).toHaveURL(/shop\/shop\?shop_id=1$/)
+  expect(app.sent(OPENING)).toMatchObject([{ products: '' }])
+})
+
+test('the button works again after a failure, and makes one order however often it is tapped', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await expect(total(app)).toHaveText('¥31.00')
+  await app.dropNext(CREATE)
+  await tap(app, '立即下单')
+  await expect(app.toast).toHaveText('网络请求错误')
+  await app.answerNext(CREATE, { error: '211', message: '商家忙碌中' })
+  await tap(app, '立即下单')
+  await answerQuestion(page, MAYBE_SENT, '确认')
+  await expect(app.toast).toHaveText('商家忙碌中')
+  expect(await storedCart(page)).not.toEqual({})
+
+  const release = await app.holdNext(CREATE)
+  await order(page, app, '31.00', async () => {
+    await tap(app, '立即下单')
+    await tap(app, '立即下单')
+    release()
+  })
+
+  await page.goBack()
+  await tap(app, '立即下单')
+  await expect(button(app, '3栋502室')).toBeDisabled()
+  expect(app.sent(CREATE)).toHaveLength(3)
+})
+
+test('when the cashier cannot be fetched, the way on leads to the same order', async ({ page, app }) => {
+  const cashier = /OrderCashierPage-.*\.js/
+  await page.route(cashier, route => route.abort())
+  await openCheckout(page, app)
+  await order(page, app, '31.00', async () => {
+    await tap(app, '立即下单')
+    await expect(button(app, '去支付')).toBeVisible()
+    await page.unroute(cashier)
+    await tap(app, '去支付')
+  })
+})
+
+test('the sample pages mark one row and count a note', async ({ app }) => {
+  const marked = app.top.getByRole('radio', { checked: true })
+  for (const [path, name] of Object.entries({ choosehongbao: '红包', chooseyouhui: '优惠券' })) {
+    await app.open(`/waimai/pages/order/${path}`)
+    await expect(marked).toHaveText(`不使用${name}`)
+    await app.top.getByRole('radio', { name: /¥\s?10/ }).tap()
+    await expect(marked).toContainText('¥10')
+  }
+  await app.open('/waimai/pages/order/addnotes')
+  await app.top.getByRole('textbox').fill('辣'.repeat(201))
+  await expect(app.top).toContainText('200/200字')
+})
+
+test('the second half of a double tap does not pay', async ({ page, app }) => {
+  await page.clock.install()
+  await openCheckout(page, app, { member: members()[1] })
+  await expect(total(app)).toContainText('.')
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await tap(app, '立即下单')
+  await expect(app.top.getByRole('radio', { name: '余额支付（¥500）' })).toBeChecked()
+  await page.clock.runFor(699)
+  await button(app, '确认支付').tap({ force: true })
+  await page.clock.runFor(1)
+  await expect(button(app, '确认支付')).toBeEnabled()
+  expect(app.sent('client/payment/order')).toEqual([])
+})
+
+test('an error page in place of the answer makes the next tap ask, also in a new checkout', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await expect(total(app)).toContainText('.')
+  await app.loseNext(CREATE, '<h1>Gateway Time-out</h1>')
+  await tap(app, '立即下单')
+  await expect(app.toast).toHaveText('网络请求错误')
+  await app.open('/waimai/pages/order/tjorder?shop_id=1&is_ziti=0')
+  await expect(page.locator('main')).toHaveCount(2)
+  await tap(app, '立即下单')
+  await answerQuestion(page, MAYBE_SENT, '取消')
+  expect(app.sent(CREATE)).toHaveLength(1)
+  expect(await storedCart(page)).not.toEqual({})
+})
+
+test('a checkout from before an order does not order the same goods again', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await expect(total(app)).toContainText('.')
+  await app.open('/waimai/pages/order/tjorder?shop_id=1&is_ziti=0')
+  await expect(page.locator('main')).toHaveCount(2)
+  await expect(total(app)).toContainText('.')
+  await tap(app, '立即下单')
+  await expect(button(app, '确认支付')).toBeVisible()
+  await page.evaluate(() => history.go(-2))
+  await expect(page.locator('main')).toHaveCount(1)
+  await tap(app, '立即下单')
+  await expect(app.toast).toHaveText('购物车已变化，请重新结算')
+  expect(app.sent(CREATE)).toHaveLength(1)
+})

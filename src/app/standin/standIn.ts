@@ -1,0 +1,78 @@
+// Plays the native host in a plain browser. Where the host would open another app, it asks the tester for the outcome.
+import { isBuilt } from '@/kit/navigation/pageList'
+import type { Path } from '@/kit/navigation/route'
+import { navigateTo, reLaunch, topPage } from '@/kit/navigation/stack'
+import { actionSheet } from '@/kit/notices/dialogs'
+import { showOverlay } from '@/kit/notices/overlay'
+import { toast } from '@/kit/notices/toast'
+import { settings } from '@/kit/settings'
+import { jumpWithLink, webAddress } from '@/service/links'
+import { HostError, type Messages, type Questions } from '@/host/bridge'
+import SignIn from './SignIn.vue'
+
+const SECTIONS: Record<string, Path> = {
+  order: '/pages/order/orderlist',
+  ucenter: '/pages/minecenter/minecenter',
+}
+const STORE_SEARCH = '/waimai/pages/search/home'
+
+const onlyInHost = () => toast('请在客户端中使用此功能')
+
+function fail(message: string): never {
+  throw new HostError(message)
+}
+
+function search(type?: string, key?: string) {
+  if (type === 'waimai' && isBuilt(STORE_SEARCH)) void navigateTo(STORE_SEARCH, { key })
+  else onlyInHost()
+}
+
+/** A payment app tells the server itself. Only the demo city listens here: elsewhere nothing counts as paid. */
+async function reportPaid(payload: string) {
+  const answer = await fetch(`${settings.site}demo/payment-app`, { method: 'POST', body: payload })
+    .then(response => response.json())
+    .catch(() => fail('网络请求错误'))
+  return answer.error === '0' ? 'success' : fail(answer.message)
+}
+
+export const standIn: Questions & Messages = {
+  AppLogin: async () => (await showOverlay<string>(SignIn)) ?? fail('登录已取消'),
+
+  async AppShare([, link, title, , scene]) {
+    const choice = await actionSheet(['分享成功', '分享失败'], `模拟分享（${scene}）：${title ?? link ?? ''}`)
+    return choice === 0 ? '分享成功' : fail(choice === 1 ? '分享失败' : '分享已取消')
+  },
+
+  async onPayment(payload, kind) {
+    const title = kind === 'wxpay' ? '模拟微信支付' : '模拟支付宝支付'
+    const choice = await actionSheet(['支付成功', '支付失败', '结果未知'], title)
+    try {
+      if (choice === undefined) fail('支付已取消')
+      return choice === 0 ? await reportPaid(payload) : choice === 1 ? 'fail' : 'unknown'
+    } finally {
+      topPage()?.emit('show') // As when the user comes back from a payment app.
+    }
+  },
+
+  async Imgstroe(picture) {
+    const href = webAddress(new URL(picture, location.href).href)
+    if (!href) return 'fail'
+    Object.assign(document.createElement('a'), { href, download: '', target: '_blank' }).click()
+    return 'success'
+  },
+
+  footClick(module) {
+    const section = SECTIONS[module]
+    if (section && isBuilt(section)) void reLaunch(section)
+    else onlyInHost()
+  },
+
+  toWmdetail: shop_id => navigateTo('/waimai/pages/shop/shop', { shop_id }),
+  toLinkurl: link => jumpWithLink(link),
+  appSearch: type => search(type),
+  appSearchkey: ({ type, key }) => search(type, key),
+  toShopdetail: onlyInHost,
+  toShopcommodity: onlyInHost,
+  AppToken() {},
+  appLnglat() {},
+}

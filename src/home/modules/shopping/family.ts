@@ -1,0 +1,4 @@
+// The mall's products: sales, recommendations and the list.
+import type { Family } from '../../micropage/family'
+
+export default {} satisfies Family

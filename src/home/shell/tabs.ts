@@ -1,0 +1,20 @@
+// The shell's tabs, by the `module` of their footer item. A tab without a `body` says that it is yet to come.
+import type { Component } from 'vue'
+import type { LateCode } from '@/ui/late/late'
+
+export interface Tab {
+  title: string
+  /** It is given `judiflag`, and the home tab's also `micropage_id`. It listens for the pull-down itself. */
+  body?: LateCode<Component>
+  /** The shell scrolls it. The other bodies scroll by themselves. */
+  scrolled?: boolean
+}
+
+export const tabs = new Map<string, Tab>([
+  ['home', { title: '同城生活', scrolled: true }],
+
+  ['life', { title: '我的帖子' }],
+  ['ucenter', { title: '我的', scrolled: true }],
+
+  ['msg', { title: '消息' }],
+])

@@ -1,0 +1,34 @@
+// The pages of this room, each with its title and bar.
+import type { PageList } from '@/kit/navigation/pageList'
+
+// prettier-ignore
+export const lifePages = {
+  // Posts in lists, and people
+  '/lifes/pages/home/search': { title: '搜索', bar: 'immersive' },
+  '/lifes/pages/map/map': { title: '位置', background: '#f5f5f5' },
+  '/lifes/pages/mine/mines': { title: '我的', pullDown: true },
+  '/lifes/pages/mine/suggstFollew': { title: '推荐关注', bar: 'white' },
+  '/lifes/pages/postslist/postslist': { title: '帖子列表', bar: 'immersive', background: '#f5f5f5' },
+  '/lifes/pages/userhome/userhome': { title: '用户主页', bar: 'none', bottomDistance: 60 },
+
+  // A post’s own page
+  '/lifes/pages/postdetails/postdetails': { title: '详情', bar: 'none' },
+  '/lifes/pages/postdetails/report': { title: '举报', bar: 'white' },
+  '/lifes/pages/postdetails/video': { title: '视频', bar: 'none' },
+  '/lifes/pages/redpacket/redpacket': { title: '红包详情', bar: 'none' },
+
+  // Publishing
+  '/lifes/pages/posttie/index': { title: '发布帖子', bar: 'immersive', background: '#f5f5f5' },
+  '/lifes/pages/posttie/redbao': { title: '塞红包', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/posttie/searchlocal': { title: '搜索', bar: 'search', searchHint: '搜索您的位置', background: '#f5f5f5' },
+  '/lifes/pages/posttie/tieshare': { title: '帖子长图分享', bar: 'white', background: '#fff' },
+  '/lifes/pages/posttie/xuantype': { title: '同城话题', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/posttie/zhiding': { title: '选择置顶时间', bar: 'white', background: '#f5f5f5' },
+
+  // Messages
+  '/lifes/pages/message/Chat': { title: '与某某的聊天', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/message/CommentReply': { title: '评论与回复', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/message/Praise': { title: '收到的赞', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/message/ShieldList': { title: '屏蔽名单', bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/message/message': { bar: 'none' },
+} satisfies PageList

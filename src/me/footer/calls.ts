@@ -1,0 +1,4 @@
+import { call } from '@/service/client'
+import type { Footer } from '@/ui/footer/records'
+
+export const getFooter = call<void, { config?: Footer }>('client/index/getFooter')

@@ -1,0 +1,75 @@
+// The pages of this room, each with its title and bar.
+import type { PageList } from '@/kit/navigation/pageList'
+
+// prettier-ignore
+export const mePages = {
+  // Signing in
+  '/pages/mine/agreement': { title: '用户协议', bar: 'none' },
+  '/pages/mine/forgetpassword': { title: '忘记密码', bar: 'none' },
+  '/pages/mine/getpassword': { title: '找回密码', bar: 'none' },
+  '/pages/mine/login': { title: '登录', bar: 'none' },
+  '/pages/mine/register': { title: '登录', bar: 'none' },
+  '/pages/mine/verificationCode': { title: '获取验证码', bar: 'none' },
+  '/pages/mine/vwChat': { title: '微信绑定', bar: 'none' },
+  '/lifes/pages/bindauto/bindauto': { bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/getAuthorize/getAuthorize': { bar: 'white', background: '#f5f5f5' },
+  '/lifes/pages/login/index': { title: '账号登录', bar: 'white', background: '#fff' },
+
+  // The profile
+  '/pages/minecenter/cropimg': { title: '图片截屏', bar: 'none' },
+  '/pages/minecenter/updatename': { title: '修改昵称', bar: 'none' },
+  '/pages/minecenter/updatepassword': { title: '修改密码', bar: 'none' },
+  '/pages/minecenter/updatephone': { title: '换绑手机号', bar: 'none' },
+  '/pages/minecenter/userinfo': { title: '个人资料', bar: 'none' },
+
+  // The user centre, invitations and rewards
+  '/pages/minecenter/cashwithdrawal': { title: '提现记录', bar: 'none' },
+  '/pages/minecenter/invitefriend': { title: '邀请好友', bar: 'none' },
+  '/pages/minecenter/minecenter': { title: '个人中心', bar: 'none' },
+  '/pages/minecenter/moneyreward': { title: '我的赏金', bar: 'none' },
+  '/pages/minecenter/newhongbao': { title: '新人红包', bar: 'none' },
+  '/pages/minecenter/tc': { title: '立即提现', bar: 'none' },
+  '/pages/minecenter/userrecord': { title: '我的战绩', bar: 'none' },
+  '/pages/red/newComer': {},
+
+  // The wallet
+  '/pages/minepack/balance': { title: '我的余额', bar: 'none' },
+  '/pages/minepack/charge': { title: '充值', bar: 'none' },
+  '/pages/minepack/coupon': { title: '我的优惠券', bar: 'none' },
+  '/pages/minepack/exchangehongbao': { title: '兑换红包', bar: 'none' },
+  '/pages/minepack/historycoupon': { title: '历史优惠券', bar: 'none' },
+  '/pages/minepack/historyhongbao': { title: '历史红包', bar: 'none' },
+  '/pages/minepack/hongbao': { title: '我的红包', bar: 'none' },
+  '/pages/minepack/jifen': { title: '我的积分', bar: 'none' },
+  '/pages/minepack/result': { title: '结果详情', bar: 'none' },
+  '/pages/minepack/withdraw': { title: '提现', bar: 'none' },
+
+  // Points, cards, packages and partners
+  '/pages/hbtaocan/distributionvip': { title: '我的配送会员卡', bar: 'none' },
+  '/pages/hbtaocan/hbtaocan': { title: '红包套餐', bar: 'none' },
+  '/pages/hbtaocan/historytc': { title: '购买记录', bar: 'none' },
+  '/pages/hbtaocan/payvipcard': { title: '购买配送会员卡', bar: 'none' },
+  '/pages/hbtaocan/qiandao': { title: '签到赢奖励', bar: 'none' },
+  '/pages/integralactivity/changelog': { title: '兑换记录', bar: 'none' },
+  '/pages/integralactivity/coupon': { title: '积分兑换配送卡', bar: 'none' },
+  '/pages/integralactivity/hongbao': { title: '积分兑换红包', bar: 'none' },
+  '/pages/integralactivity/luckydraw': { title: '幸运大抽奖', bar: 'none' },
+  '/pages/integralactivity/peicar': { title: '配送卡兑换', bar: 'none' },
+  '/pages/integralactivity/winningrecord': { title: '中奖记录', bar: 'none' },
+  '/pages/partner/mycollection': { title: '我的收藏', bar: 'none' },
+  '/pages/partner/recruit': { title: '合伙人招募', bar: 'none' },
+
+  // Notices
+  '/pages/leaveMessage/index': { title: '留言', pullDown: true },
+  '/pages/mineaddress/mesdetails': { title: '消息详情', bar: 'none' },
+  '/pages/mineaddress/usermes': { title: '我的消息', bar: 'none' },
+
+  // Position and addresses
+  '/pages/addr/cities': { title: '选择城市', page: () => import('./position/CitiesPage.vue') },
+  '/pages/addr/search': { title: '地址搜索', page: () => import('./position/PlaceSearchPage.vue') },
+  '/pages/addr/selectReceive': { title: '选择收货地址', page: () => import('./position/PositionPage.vue') },
+  '/pages/mineaddress/editaddress': { title: '编辑收货地址', bar: 'none', page: () => import('./addresses/BookEditorPage.vue') },
+  '/pages/mineaddress/useraddress': { title: '我的收货地址', bar: 'none', page: () => import('./addresses/AddressBookPage.vue') },
+  '/waimai/pages/order/editaddress': { title: '收货地址编辑', bar: 'none', page: () => import('./addresses/CheckoutEditorPage.vue') },
+  '/waimai/pages/order/orderaddress': { title: '我的收货地址', bar: 'none', page: () => import('./addresses/CheckoutAddressesPage.vue') },
+} satisfies PageList

@@ -1,0 +1,81 @@
+// The one way to send what creates an order or takes money or gold coins: once for one intent. The protocol has no
+// key against repeats, so where the last try may have gone through, the user is asked before the next.
+import { plugins, showHostError } from '@/host/bridge'
+import { alert, confirm } from '@/kit/notices/dialogs'
+import { toast } from '@/kit/notices/toast'
+import { LostAnswer, type ServiceAnswer } from '@/service/client'
+import { payloadOf } from './payload'
+import type { PayApp, PayParameters } from './records'
+
+/** The ms after its appearance in which a control that spends takes no press: it could be half of a double tap. */
+export const SETTLING = 700
+
+interface Tries {
+  isOut: boolean
+  /** The last one ended without a readable answer. */
+  inDoubt: boolean
+  /** Payments that the host has not answered yet, and those that it has reported paid. */
+  withHost: number
+  paid: number
+}
+
+/** By intent, and not by page: leaving a page and opening it again settles no doubt. */
+const intents = new Map<string, Tries>()
+
+const ask = (question: string) => confirm(question, { insist: true, pause: SETTLING })
+
+/**
+ * `intent` names what is being bought, such as "order at 12". What the server will do only once anyway, like paying
+ * one existing order, is `harmless` to send again.
+ */
+export function spendingOn(intent: string, { harmless = false } = {}) {
+  const tries = intents.get(intent) ?? { isOut: false, inDoubt: false, withHost: 0, paid: 0 }
+  intents.set(intent, tries)
+
+  async function isStillWanted() {
+    const paidBefore = tries.paid
+    if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
+    if (tries.paid > paidBefore) return false
+    return !tries.inDoubt || ask('上一次可能已提交成功，仍要再次提交吗？')
+  }
+
+  /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
+  async function spend<Answer extends ServiceAnswer>(send: () => Promise<Answer> | undefined) {
+    if (tries.isOut) return
+    tries.isOut = true
+    try {
+      if (!(await isStillWanted())) return
+      const answer = await send()
+      if (answer) tries.inDoubt = !harmless && Boolean(answer.unreadable)
+      return answer
+    } catch (error) {
+      if (error instanceof LostAnswer) tries.inDoubt = !harmless
+      throw error
+    } finally {
+      tries.isOut = false
+    }
+  }
+
+  /**
+   * Hands a pay answer's `data` to the payment app, tells the user how it ended, and says whether it is paid.
+   * Do not hold a button on it: a host may never answer.
+   */
+  async function payInApp(kind: PayApp, parameters: PayParameters) {
+    tries.withHost++
+    try {
+      const result = await plugins.onPayment(payloadOf(kind, parameters), kind)
+      if (result === 'success') {
+        tries.paid++
+        toast('支付成功', { icon: 'success' })
+      } else if (result === 'fail') toast('支付失败')
+      else void alert('支付失败')
+      return result === 'success'
+    } catch (error) {
+      return showHostError(error) ?? false
+    } finally {
+      tries.withHost--
+    }
+  }
+
+  return { spend, payInApp }
+}

@@ -1,0 +1,47 @@
+// The pages of this room, each with its title and bar.
+import type { PageList } from '@/kit/navigation/pageList'
+
+// prettier-ignore
+export const takeawayPages = {
+  // Finding a store
+  '/waimai/pages/product/product': {},
+  '/waimai/pages/search/home': { title: '搜索' },
+  '/waimai/pages/shop/activity': { title: '周末特惠' },
+  '/waimai/pages/shop/coupon': { title: '商家优惠券', bar: 'none' },
+  '/waimai/pages/shop/map': {},
+  '/waimai/pages/shopList/shopList': { title: '商家列表' },
+
+  // A store and its cart
+  '/waimai/pages/cart/cart': { title: '购物车', page: () => import('./cart/all/CartPage.vue') },
+  '/waimai/pages/invitedan/invitedan': { title: '邀请拼单', pullDown: true, page: () => import('./group/InvitationPage.vue') },
+  '/waimai/pages/moreorder/moreorder': { title: '多人订餐', pullDown: true, page: () => import('./group/GroupOrderPage.vue') },
+  '/waimai/pages/shop/search': { title: '搜索', page: () => import('./store/search/SearchPage.vue') },
+  '/waimai/pages/shop/shop': { page: () => import('./store/StorePage.vue') },
+
+  // From the checkout to the order
+  '/waimai/pages/order/addnotes': { title: '添加备注', bar: 'none', page: () => import('./checkout/samples/NotePage.vue') },
+  '/waimai/pages/order/choosehongbao': { title: '选择红包', bar: 'none', page: () => import('./checkout/samples/PacketChooserPage.vue') },
+  '/waimai/pages/order/chooseyouhui': { title: '选择优惠券', bar: 'none', page: () => import('./checkout/samples/CouponChooserPage.vue') },
+  '/waimai/pages/order/orderdetails': { title: '订单详情', bar: 'none', page: () => import('./order/OrderPage.vue') },
+  '/waimai/pages/order/tjorder': { title: '提交订单', bar: 'none', page: () => import('./checkout/CheckoutPage.vue') },
+
+  // After the order
+  '/pages/order/orderlist': { title: '订单', bar: 'none', pullDown: true },
+  '/pages/order/orderlists': { title: '订单列表', bar: 'none', pullDown: true },
+  '/waimai/pages/order/complaint': { title: '投诉骑手', bar: 'none' },
+  '/waimai/pages/order/evaluate': { title: '评价' },
+  '/waimai/pages/order/myEvaluation': { title: '我的评价' },
+  '/waimai/pages/order/orderrefund': { title: '申请退款', bar: 'none' },
+  '/waimai/pages/order/tkprogress': { title: '退款进度', bar: 'none' },
+  '/waimai/pages/red/share': { title: '下单领红包', pullDown: true },
+  '/waimai/pages/rider/home': { title: '', bar: 'none', pullDown: true },
+  '/waimai/pages/rider/rewardDetail': { title: '打赏详情', pullDown: true },
+
+  // At the table
+  '/waimai/pages/dine/explain': { title: '商品说明' },
+  '/waimai/pages/dine/index': { title: '选择桌位' },
+  '/waimai/pages/dine/order': { title: 'Qorvel外卖' },
+  '/waimai/pages/dine/orderDetail': { title: '订单详情', pullDown: true, noBounce: true },
+  '/waimai/pages/dine/orderList': { title: '我的订单', pullDown: true },
+  '/waimai/pages/dine/search': { title: 'Qorvel外卖' },
+} satisfies PageList

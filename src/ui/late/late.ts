@@ -1,0 +1,21 @@
+import { shallowReactive } from 'vue'
+
+export interface LateCode<Code> {
+  readonly code?: Code
+  readonly failed: boolean
+  fetch(): Promise<void>
+}
+
+/** Code that is fetched when it is first needed. `<Late>` holds its place meanwhile, and can try again. */
+export function late<Code>(load: () => Promise<{ default: Code }>): LateCode<Code> {
+  const part = shallowReactive({ code: undefined as Code | undefined, failed: false, fetch })
+
+  async function fetch() {
+    if (part.code) return
+    part.failed = false
+    part.code = (await load().catch(() => undefined))?.default ?? part.code
+    part.failed = !part.code
+  }
+
+  return part
+}

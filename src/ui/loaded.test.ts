@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest'
+import { effectScope } from 'vue'
+import { NoAnswer, type ServiceAnswer } from '@/service/client'
+import { useLoaded } from './loaded'
+
+function setUp() {
+  const waiting: ((answer: Promise<ServiceAnswer<string | undefined>>) => void)[] = []
+  const scope = effectScope()
+  const ask = () => new Promise<ServiceAnswer<string | undefined>>(resolve => waiting.push(resolve))
+  const loaded = scope.run(() => useLoaded(ask, ({ data }) => data))!
+  async function answer(request: number, data?: string) {
+    const error = data === 'refused' ? '211' : '0'
+    waiting[request]!(
+      data === 'lost' ? Promise.reject(new NoAnswer()) : Promise.resolve({ error, message: '', data }),
+    )
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  return { loaded, answer, scope }
+}
+
+test.each(['refused', 'lost', undefined])(
+  'a first load that is %s fails, a later one keeps the record',
+  async failure => {
+    const { loaded, answer } = setUp()
+    await answer(0, failure)
+    expect(loaded).toMatchObject({ data: undefined, failed: true })
+    void loaded.reload()
+    await answer(1, 'good')
+    void loaded.reload()
+    await answer(2, failure)
+    expect(loaded).toMatchObject({ data: 'good', failed: false, busy: false })
+  },
+)
+
+test('only the newest load counts, and none after the page is gone', async () => {
+  const { loaded, answer, scope } = setUp()
+  void loaded.reload()
+  await answer(1, 'new')
+  await answer(0, 'old')
+  void loaded.reload()
+  scope.stop()
+  await answer(2, 'late')
+  expect(loaded.data).toBe('new')
+})

@@ -1,0 +1,52 @@
+import { shallowReactive } from 'vue'
+import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
+import { useNewest } from './newest'
+
+interface Options<Data> {
+  /** Asks nothing until `reload`. */
+  lazy?: boolean
+  /** A refusal shows no message. */
+  silent?: boolean
+  /** Runs for each record that is taken. */
+  onLoaded?: (data: Data) => unknown
+}
+
+export interface Loaded<Data> {
+  /** The last good record. A later load that fails leaves it standing. */
+  data?: Data
+  /** There is no record, and the last try has failed: time for `<Retry>`. */
+  readonly failed: boolean
+  readonly busy: boolean
+  /** Says whether its record was taken. Only the newest load counts, and none once the page is gone. */
+  reload(how?: { silent?: boolean }): Promise<boolean>
+}
+
+/**
+ * A record from the server. `pick` finds it in a good answer; if it finds nothing, the load has failed.
+ * What is inside it redraws nothing when changed, unless `pick` makes it `reactive`.
+ */
+export function useLoaded<Answer extends ServiceAnswer, Data>(
+  ask: () => Promise<Answer>,
+  pick: (answer: Answer) => Data | null | undefined,
+  options: Options<Data> = {},
+): Loaded<Data> {
+  const newQuestion = useNewest()
+  const loaded = shallowReactive({ data: undefined as Data | undefined, failed: false, busy: false, reload })
+
+  async function reload({ silent = options.silent } = {}) {
+    const stillCounts = newQuestion()
+    Object.assign(loaded, { failed: false, busy: true })
+    const answer = await ask().catch(ifNoAnswer)
+    if (!stillCounts()) return false
+
+    const isTaken = answer && (silent ? isGood(answer) : accepted(answer))
+    const data = (isTaken ? pick(answer) : undefined) ?? undefined
+    loaded.data = data ?? loaded.data
+    Object.assign(loaded, { failed: loaded.data === undefined, busy: false })
+    if (data !== undefined) options.onLoaded?.(data)
+    return data !== undefined
+  }
+
+  if (!options.lazy) void reload()
+  return loaded
+}

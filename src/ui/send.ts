@@ -1,0 +1,44 @@
+// The end of a form: send, say how it went, let that be read, move on.
+import { navigateBack } from '@/kit/navigation/stack'
+import { toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
+import { useTimers } from '@/kit/page/timers'
+import { accepted, type ServiceAnswer } from '@/service/client'
+import { useSubmit } from './submit'
+
+/** Gives a way to move on after some ms: back, unless told. It moves only if its own page is then on top. */
+export function useLeave() {
+  const page = usePage()
+  const { wait } = useTimers()
+  return async (ms = 1500, move: () => unknown = () => navigateBack()) => {
+    await wait(ms)
+    if (page.isTop) await move()
+  }
+}
+
+interface Success<Answer> {
+  /** The toast's words; the server's message unless told. */
+  say?: string
+  icon?: 'success'
+  /** The ms before the move; 1500 unless told. */
+  after?: number
+  /** Back unless told. */
+  move?: (answer: Answer) => unknown
+}
+
+/**
+ * A send that leaves its page when it has succeeded. No tap counts from the first until then; a refusal is shown
+ * and frees the button. `send` gives nothing when it has found a reason not to send.
+ */
+export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
+  send: (...values: Values) => Promise<Answer | void> | void,
+  { say, icon, after, move }: Success<Answer> = {},
+) {
+  const leave = useLeave()
+  return useSubmit(async (...values: Values) => {
+    const answer = await send(...values)
+    if (!answer || !accepted(answer)) return
+    toast(say ?? answer.message, { icon })
+    await leave(after, move && (() => move(answer)))
+  })
+}
