@@ -1,4 +1,5 @@
 // Every call that the city answers: one line for each area.
+import { accountCalls } from './account/calls'
 import { addressCalls } from './addresses'
 import { footerCalls } from './footer'
 import { homeCalls } from './home/calls'
@@ -17,6 +18,7 @@ export const calls = joinCalls(
   lifeCalls,
   mallCalls,
   memberCalls,
+  accountCalls,
   storeCalls,
   addressCalls,
   walletCalls,

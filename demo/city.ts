@@ -1,6 +1,7 @@
 // The demo city: everything that the app asks of the outside world, on one address. For development and tests.
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
+import { smsInbox } from './account/sms'
 import { mapService } from './map/service'
 import { members, SAMPLE_PASSWORD } from './members'
 import { closeOverdueOrders } from './orders/lifecycle'
@@ -20,6 +21,7 @@ export const city = new Hono()
   .route('/map', mapService)
   .route('/pictures', pictures)
   .route('/', uploads)
+  .get('/demo/sms', smsInbox)
   // What the host's stand-in needs to play its part.
   .route('/demo/payment-app', paymentApp)
   .get('/demo/account', context => context.json({ mobile: members()[0].mobile, passwd: SAMPLE_PASSWORD }))

@@ -14,6 +14,8 @@ export interface Member {
   points: number
   /** Gold coins, which pay for posting and pinning. */
   gold: number
+  /** Has registered in this run, and has not seen the newcomer's red packets yet. */
+  isNewcomer?: boolean
 }
 
 /** Every sample member signs in with this. It opens nothing but the demo city. */
