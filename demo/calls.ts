@@ -1,6 +1,7 @@
 // Every call that the city answers: one line for each area.
 import { accountCalls } from './account/calls'
 import { addressCalls } from './addresses'
+import { centreCalls } from './centre'
 import { footerCalls } from './footer'
 import { homeCalls } from './home/calls'
 import { lifeCalls } from './life/calls'
@@ -22,6 +23,7 @@ export const calls = joinCalls(
   storeCalls,
   addressCalls,
   walletCalls,
+  centreCalls,
   orderCalls,
   paymentCalls,
 )

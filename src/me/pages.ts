@@ -25,7 +25,7 @@ export const mePages = {
   // The user centre, invitations and rewards
   '/pages/minecenter/cashwithdrawal': { title: '提现记录', bar: 'none' },
   '/pages/minecenter/invitefriend': { title: '邀请好友', bar: 'none' },
-  '/pages/minecenter/minecenter': { title: '个人中心', bar: 'none' },
+  '/pages/minecenter/minecenter': { title: '个人中心', bar: 'none', page: () => import('./centre/CentrePage.vue') },
   '/pages/minecenter/moneyreward': { title: '我的赏金', bar: 'none' },
   '/pages/minecenter/newhongbao': { title: '新人红包', bar: 'none' },
   '/pages/minecenter/tc': { title: '立即提现', bar: 'none' },

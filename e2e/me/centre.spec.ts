@@ -1,0 +1,27 @@
+import { expect, test } from '../setup/test'
+
+test('the "我的" tab shows a visitor the entries, and no figures', async ({ page, app }) => {
+  await app.open()
+  await app.top.getByRole('button', { name: '我的', exact: true }).tap()
+  await expect(app.top.getByRole('button', { name: '收货地址' })).toBeVisible()
+  await expect(app.top.getByRole('button', { name: '立即登录 登录后享受更多特权' })).toBeEnabled()
+  await expect(app.top.getByRole('group', { name: '我的钱包' })).toHaveText('0 余额0 红包0 优惠券0 积分')
+  await expect(page).toHaveURL(/minecenter$/)
+})
+
+test('a member sees the wallet’s counters; coming back asks only for the footer', async ({ page, app }) => {
+  await app.signIn()
+  await app.dropNext('client/member/my_center')
+  await app.open('/pages/minecenter/minecenter')
+  await app.top.getByRole('button', { name: '重新加载' }).tap()
+  await expect(app.top.getByRole('button', { name: '林小满' })).toBeDisabled()
+  await expect(app.top.getByRole('group', { name: '我的钱包' })).toHaveText(
+    '20.00 余额3 红包2 优惠券860 积分',
+  )
+
+  await app.top.getByRole('button', { name: '收货地址' }).tap()
+  await expect(page).toHaveURL(/useraddress$/)
+  await page.goBack()
+  await expect.poll(() => app.sent('client/index/getFooter')).toHaveLength(2)
+  expect(app.sent('client/member/my_center')).toHaveLength(2)
+})
