@@ -5,6 +5,7 @@ import { defineConfig } from 'vite'
 import { brotli } from './scripts/brotli.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
+import { videoGrant } from './scripts/videoGrant.ts'
 
 /** A piece takes what its test names, and not all that those files import. */
 const alone = { includeDependenciesRecursively: false }
@@ -15,6 +16,7 @@ export default defineConfig({
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
     headScript('src/app/headStart.ts'),
+    videoGrant(),
     brotli(),
     demoCity(),
   ],

@@ -1,6 +1,7 @@
 // Uploaded pictures and videos, kept in memory and served again.
 import { randomUUID } from 'node:crypto'
 import { Hono, type Context } from 'hono'
+import { isAllowed } from './policy'
 import { state } from './state'
 
 const files = state(() => new Map<string, File>())
@@ -22,8 +23,10 @@ const isKind = (file: unknown, kind: string): file is File =>
 
 export const uploads = new Hono()
   .post('/videos/', async context => {
-    const { key, file } = await context.req.parseBody()
+    const form = await context.req.parseBody()
+    const { key, file } = form
     if (typeof key !== 'string' || !isKind(file, 'video/')) return context.text('需要 key 和视频文件', 400)
+    if (!isAllowed(form, key, file.size)) return context.text('签名无效或不符合上传策略', 403)
     files().set(`/videos/${key}`, file)
     return context.body(null, 200)
   })

@@ -1,14 +1,19 @@
-// Picking and previewing pictures. A picked picture goes by a local address, which an <img> can show.
+// Picking pictures and videos, and previewing pictures. A picked file goes by a local address, which a page can show.
 import { showLazyOverlay } from './notices/overlay'
 
 const picked = new Map<string, File>()
 
-/** The file behind a picked picture's address. */
+/** The file behind a picked address. */
 export const pickedFile = (path: string) => picked.get(path)
 
 /** Lets the user pick pictures; none when the picker is closed. Callers keep to their own limit. */
-export function chooseImage({ multiple = true } = {}) {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', multiple })
+export const chooseImage = ({ multiple = true } = {}) => choose('image/*', multiple)
+
+/** One video from the camera or the album. A browser can neither compress it nor limit its length. */
+export const chooseVideo = async () => (await choose('video/*', false))[0]
+
+function choose(accept: string, multiple: boolean) {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
   return new Promise<string[]>(resolve => {
     input.oncancel = () => resolve([])
     input.onchange = () => resolve([...(input.files ?? [])].map(remember))

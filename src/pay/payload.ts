@@ -6,3 +6,7 @@ export const payloadOf = (kind: PayApp, data: PayParameters) =>
   kind === 'wxpay'
     ? JSON.stringify(data)
     : `${text(data.signstr)}&sign=${text(data.sign)}&sign_type=${text(data.sign_type)}`
+
+/** The same where the server has put Alipay's text together itself: that goes to the host as it came. */
+export const readyPayloadOf = (kind: PayApp, data: PayParameters) =>
+  kind === 'wxpay' ? JSON.stringify(data) : (data as string)

@@ -60,10 +60,10 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
    * Hands a pay answer's `data` to the payment app, tells the user how it ended, and says whether it is paid.
    * Do not hold a button on it: a host may never answer.
    */
-  async function payInApp(kind: PayApp, parameters: PayParameters) {
+  async function payInApp(kind: PayApp, parameters: PayParameters, toPayload = payloadOf) {
     tries.withHost++
     try {
-      const result = await plugins.onPayment(payloadOf(kind, parameters), kind)
+      const result = await plugins.onPayment(toPayload(kind, parameters), kind)
       if (result === 'success') {
         tries.paid++
         toast('支付成功', { icon: 'success' })

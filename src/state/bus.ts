@@ -5,8 +5,8 @@ import { onScopeDispose } from 'vue'
 type Events = {
   /** The place that was picked for a post, in this order: name, longitude, latitude, address. */
   adv: string
-  lng: string
-  lat: string
+  lng: string | number
+  lat: string | number
   design: string
   stick_id: string
   /** A post has just been published. Only the post page on top acts on it. */

@@ -9,6 +9,8 @@ interface Options<Data> {
   silent?: boolean
   /** Runs for each record that is taken. */
   onLoaded?: (data: Data) => unknown
+  /** Runs for each refusal, as for a page that then leaves. */
+  onRefused?: (answer: ServiceAnswer) => unknown
 }
 
 export interface Loaded<Data> {
@@ -44,6 +46,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
     loaded.data = data ?? loaded.data
     Object.assign(loaded, { failed: loaded.data === undefined, busy: false })
     if (data !== undefined) options.onLoaded?.(data)
+    if (answer && !isTaken) options.onRefused?.(answer)
     return data !== undefined
   }
 

@@ -42,10 +42,13 @@ export const myAmapFun = {
     return { name: pois[0]?.name ?? String(regeocode.formatted_address ?? ''), pois }
   },
 
-  /** Places for a typed name. Their `addr` begins with the district. */
+  /** Places for a typed name, in any city if `city` is empty. Their `addr` is the district and then the `street`. */
   async getInputtips(keywords: string, city = '全国') {
-    const { tips = [] } = await ask('assistant/inputtips', { keywords, city, citylimit: 'true' })
-    return (tips as Listed[]).map(tip => placeOf(tip, tip.district))
+    const { tips = [] } = await ask('assistant/inputtips', {
+      keywords,
+      ...(city && { city, citylimit: 'true' }),
+    })
+    return (tips as Listed[]).map(tip => ({ ...placeOf(tip, tip.district), street: placeOf(tip).addr }))
   },
 
   /** The address of a map picture, `width` by `height` px, with one marker in its middle. */
