@@ -45,7 +45,7 @@ test.each([
 )
 
 test.each([
-  ['life/life/items', { from: 'second', cate_id: [9, 10], status: 1 }, ['微单相机套机', '民谣吉他带琴包']],
+  ['life/life/items', { from: 'second', cate_id: [13, 15], status: 3 }, ['微单相机套机', '民谣吉他带琴包']],
   ['mall/product/index', { cate_id: 3, need_yuyue: 1, order: 'sales' }, ['洗剪吹单次', '亲子游泳体验课']],
   ['mall/shop/items', { mall_cate_id: 3, groupby: 'views' }, ['湖畔游泳馆', '青丝造型']],
 ] as const)('%s filters and sorts', async (endpoint, fields, titles) => {

@@ -1,7 +1,9 @@
 // The life home, and a sample page for each kind of list.
 import { footerTab } from '../footer'
+import { FAMILIES, type Family } from '../life/categories'
+import { postList } from '../life/feed'
 import { news, newsCategories } from '../life/news'
-import { FAMILIES, postList, posts, type Family } from '../life/posts'
+import { posts } from '../life/posts'
 import { members } from '../members'
 import type { Call } from '../protocol/call'
 import {

@@ -1,5 +1,6 @@
 // Posts, people and messages.
 import { joinCalls } from '../protocol/call'
-import { postCalls } from './posts'
+import { feedCalls } from './feed'
+import { reactionCalls } from './reactions'
 
-export const lifeCalls = joinCalls(postCalls)
+export const lifeCalls = joinCalls(feedCalls, reactionCalls)

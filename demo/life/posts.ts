@@ -1,42 +1,29 @@
-// The city's posts, and the list of them.
-import { CENTRE, metresBetween, type places } from '../map/places'
-import type { Member } from '../members'
-import { picture } from '../pictures/address'
-import { appLink, field, pageOf, type Call, type Calls } from '../protocol/call'
+// The city's posts, their states, and the record that lists carry of one.
+import { appLink, field, money, refuse, type Call } from '../protocol/call'
 import { now, state } from '../protocol/state'
+import { FAMILIES } from './categories'
+import type { Post } from './model'
 import { samplePosts } from './samples'
-import { isTied } from './ties'
-
-export const FAMILIES = {
-  life: { title: '同城话题', subject: 'speech-balloon' },
-  job: { title: '招聘求职', subject: 'briefcase' },
-  house: { title: '房屋租售', subject: 'house-with-garden' },
-  second: { title: '二手闲置', subject: 'package' },
-  community: { title: '社区活动', subject: 'party-popper' },
-}
-export type Family = keyof typeof FAMILIES
-
-export interface Post {
-  id: number
-  from: Family
-  category: { id: number; title: string }
-  author: Member
-  /** General posts have none. */
-  title: string
-  content: string
-  photos: string[]
-  place: (typeof places)[number]
-  dateline: number
-  views: number
-  likes: number
-  comments: { nickname: string; content: string }[]
-  /** The fixed attributes of its family. */
-  facts: Record<string, string>
-  /** When an event's sign-up closes. */
-  closes?: number
-}
+import { isTied, tiesTo } from './ties'
 
 export const posts = state(samplePosts)
+
+export const findPost = (id: number) => posts().find(post => post.id === id) ?? refuse('帖子不存在或已删除')
+
+export const AUDIT = { pending: 0, approved: 1, rejected: 2 }
+
+export function auditOf(post: Post) {
+  if (post.rejectedFor) return AUDIT.rejected
+  return now() < post.approvedAt ? AUDIT.pending : AUDIT.approved
+}
+
+/** Everybody's lists show it. */
+export const isPublic = (post: Post) => auditOf(post) === AUDIT.approved && !post.closed
+
+export const isPinned = (post: Post) => post.pinnedUntil > now()
+
+/** The red packet that readers see. */
+export const activePacket = (post: Post) => (post.packet?.isPaid && !post.closed ? post.packet : undefined)
 
 /** How long ago, as the server words it. */
 export function ago(time: number) {
@@ -46,62 +33,39 @@ export function ago(time: number) {
   return minutes < 24 * 60 ? `${Math.floor(minutes / 60)}小时前` : `${Math.floor(minutes / 24 / 60)}天前`
 }
 
-function postRecord(post: Post, call: Call) {
-  const { id, from, category, author, title, content, photos, place, facts, closes } = post
+/** "2026-03-08 19:30" on the city's clocks, which are 8 hours ahead of UTC. */
+const dateAndTime = (time: number) =>
+  new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 16).replace('T', ' ')
+
+export function postRecord(post: Post, call: Call) {
+  const { id, from, category, author, title, content, photos, video, place, facts, closes, packet } = post
+  const files = video ? [video.address] : photos
+  const active = Number(Boolean(activePacket(post)))
+  const previewed = field(call, 'comment_type') === 'not_show' ? [] : post.comments.slice(0, 2)
   return {
     life_id: String(id),
-    ...{ from, title, content, uid: author.uid, nickname: author.nickname, face: author.face },
-    cate_id: String(category.id),
-    cate_title: category.title,
-    tags: [],
-    type: photos.length ? '1' : '0',
-    media: photos.map((media, index) => ({ id: `${id}${index}`, media })),
-    thumb: photos[0] ?? '',
-    ...{ addr: place.name, design_addr: place.address, lat: String(place.lat), lng: String(place.lng) },
-    format_dateline: ago(post.dateline),
-    ...{ views: post.views, zan: post.likes, comments: post.comments.length },
-    comment_items: field(call, 'comment_type') === 'not_show' ? [] : post.comments,
+    ...{ from, from_label: FAMILIES[from].title, title, content },
+    ...{ uid: author.uid, nickname: author.nickname, face: author.face },
+    ...{ cate_id: String(category.id), cate_title: category.title },
+    tags: post.tags.map(tag => ({ tag_id: String(tag.id), title: tag.title, color: tag.colour })),
+    type: video ? '2' : photos.length ? '1' : '0',
+    media: files.length ? files.map((media, index) => ({ id: `${id}${index}`, media })) : '',
+    thumb: video?.cover ?? photos[0] ?? '',
+    ...{ addr: place?.name ?? '', design_addr: place?.address ?? '' },
+    ...{ lat: String(place?.lat ?? ''), lng: String(place?.lng ?? '') },
+    ...{ format_dateline: ago(post.dateline), dateline: ago(post.dateline) },
+    ...{ views: post.views, zan: String(tiesTo('likes post', id).length), comments: post.comments.length },
+    comment_items: previewed.map(({ author, content }) => ({ nickname: author.nickname, content })),
     link: appLink(call, `/lifes/pages/postdetails/postdetails?life_id=${id}`),
     is_follow: Number(isTied(call.member, 'follows', author.uid)),
     is_zan: isTied(call.member, 'likes post', id) ? '1' : '0',
     is_me: Number(call.member?.uid === author.uid),
-    ...{ is_top: '0', audit: '1', closed: '0' },
-    ...{ hongbao_id: 0, hongbao_status: 0, hongbao: '' },
-    inherent_attr: closes ? { end_time: new Date(closes * 1000).toISOString().slice(0, 10) } : facts,
+    ...{ is_top: isPinned(post) ? '1' : '0', audit: String(auditOf(post)), closed: post.closed ? '1' : '0' },
+    ...{ hongbao_id: packet?.id ?? 0, hongbao_status: active, is_hongbao: active },
+    hongbao: packet ? { hongbao_amount: money(packet.total), title: packet.title } : '',
+    inherent_attr: closes ? { ...facts, end_time: dateAndTime(closes) } : facts,
     end_time_label: closes,
     total_money:
-      from === 'house' ? ((Number(facts.area) * Number(facts.price)) / 10_000).toFixed(0) : undefined,
+      from === 'house' ? ((Number(facts.area) * Number(facts.price)) / 10_000 || 0).toFixed(0) : undefined,
   }
-}
-
-/** The page of posts that a call asks for. Its `status` is 0 newest, 1 popular, 2 followed, 3 nearest or 4 videos. */
-export function postList(call: Call, from = field(call, 'from')) {
-  const status = Number(field(call, 'status'))
-  // Nobody follows anybody yet, and no post has a video.
-  if (status === 2 || status === 4) return []
-  const categories = field(call, 'cate_id').split(',').map(Number).filter(Boolean)
-  const rank = (post: Post) =>
-    status === 1
-      ? -post.likes
-      : status === 3
-        ? metresBetween(post.place, call.position ?? CENTRE)
-        : -post.dateline
-  const found = posts()
-    .filter(
-      post => (!from || post.from === from) && (!categories.length || categories.includes(post.category.id)),
-    )
-    .sort((a, b) => rank(a) - rank(b))
-  return pageOf(call, found, 5).map(post => postRecord(post, call))
-}
-
-export const postCalls: Calls = {
-  'life/life/items': call => ({ items: postList(call) }),
-  'life/cate/from': () => ({
-    items: Object.entries(FAMILIES).map(([from, { title, subject }], index) => ({
-      id: String(index + 1),
-      from,
-      title,
-      icon: picture(subject),
-    })),
-  }),
 }

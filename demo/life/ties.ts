@@ -1,6 +1,7 @@
 // Who likes, collects and follows what. Every flag and count of these in any answer is read from here.
 import type { Member } from '../members'
 import { now, state } from '../protocol/state'
+import { sampleTies } from './sampleTies'
 
 export type TieKind = 'likes post' | 'likes news' | 'collects post' | 'collects news' | 'follows'
 
@@ -13,7 +14,7 @@ export interface Tie {
 }
 
 /** Oldest first. */
-export const ties = state((): Tie[] => [])
+export const ties = state((): Tie[] => sampleTies())
 
 /** Those that lead to a post, article or member, newest first. */
 export const tiesTo = (kind: TieKind, to: number) =>

@@ -1,0 +1,30 @@
+// Following a member and collecting a post. Each shows how it went and says whether it was done: the flag is the
+// caller's to set. A like is `lmtinfdianzan` and then `setLiked`.
+import { showModal } from '@/kit/notices/dialogs'
+import { toast } from '@/kit/notices/toast'
+import { isGood } from '@/service/client'
+import { lmtinflifecollect } from './calls'
+import type { Id } from './records'
+
+const REFUSED = '数据发生错误'
+
+/** An empty text shows nothing. */
+async function send(request: Parameters<typeof lmtinflifecollect>[0], done: string, refused: string) {
+  const isDone = isGood(await lmtinflifecollect(request))
+  toast(isDone ? done : refused)
+  return isDone
+}
+
+export const follow = (uid?: Id, { done = '关注成功', refused = REFUSED } = {}) =>
+  send({ type: 'life_member', can_id: uid, status: 1 }, done, refused)
+
+/** Asks first. */
+export const unfollow = async (uid?: Id, { question = '确定取消关注吗', refused = REFUSED } = {}) =>
+  (await showModal(question)) &&
+  send({ type: 'life_member', can_id: uid, status: 0 }, '取消关注成功', refused)
+
+export const collect = (life_id?: Id) =>
+  send({ type: 'life', can_id: life_id, status: 1 }, '收藏成功', REFUSED)
+
+export const uncollect = (life_id?: Id, { refused = REFUSED } = {}) =>
+  send({ type: 'life', can_id: life_id, status: 0 }, '取消收藏成功', refused)
