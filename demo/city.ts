@@ -2,6 +2,7 @@
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { smsInbox } from './account/sms'
+import { sampleVideos } from './life/videos'
 import { mapService } from './map/service'
 import { members, SAMPLE_PASSWORD } from './members'
 import { closeOverdueOrders } from './orders/lifecycle'
@@ -20,6 +21,7 @@ export const city = new Hono()
   .route('/api.php', service)
   .route('/map', mapService)
   .route('/pictures', pictures)
+  .route('/videos/samples', sampleVideos)
   .route('/', uploads)
   .get('/demo/sms', smsInbox)
   // What the host's stand-in needs to play its part.

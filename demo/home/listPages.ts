@@ -2,7 +2,7 @@
 import { footerTab } from '../footer'
 import { FAMILIES, type Family } from '../life/categories'
 import { postList } from '../life/feed'
-import { news, newsCategories } from '../life/news'
+import { articles, newsCategories, newsRecord } from '../life/news'
 import { posts } from '../life/posts'
 import { members } from '../members'
 import type { Call } from '../protocol/call'
@@ -96,7 +96,7 @@ export const listPages: Record<string, Page> = Object.fromEntries([
   sample(LIST_PAGES.news, '青澜资讯', 'newspaper', () => ({
     module: 'news',
     cate_items: newsCategories,
-    news_items: news,
+    news_items: articles().map(newsRecord),
   })),
   sample(LIST_PAGES.product, '同城好物', 'wrapped-gift', () => ({
     module: 'product',

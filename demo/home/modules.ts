@@ -1,5 +1,5 @@
 // Builders that keep the city's micro pages short.
-import { news } from '../life/news'
+import { articles, newsRecord } from '../life/news'
 import { heading, picture, poster } from '../pictures/address'
 import { appLink, type Call } from '../protocol/call'
 
@@ -89,7 +89,9 @@ export const headlines = {
   background_color: 'ffffff',
   title: { photo: picture('rolled-up-newspaper', 210) },
   micropage_id: LIFE_HOME,
-  items: news.map(({ id, news_id, title }) => ({ id, news_id, title })),
+  items: articles()
+    .map(newsRecord)
+    .map(({ id, news_id, title }) => ({ id, news_id, title })),
 }
 
 export const ticker = { module: 'barrage', open: '1', show_face: '1' }

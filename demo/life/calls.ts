@@ -1,6 +1,19 @@
 // Posts, people and messages.
 import { joinCalls } from '../protocol/call'
+import { commentCalls } from './comments'
+import { detailCalls } from './detail'
 import { feedCalls } from './feed'
+import { messageCalls } from './messages'
+import { packetCalls } from './packets'
 import { reactionCalls } from './reactions'
+import { signUpCalls } from './signUps'
 
-export const lifeCalls = joinCalls(feedCalls, reactionCalls)
+export const lifeCalls = joinCalls(
+  feedCalls,
+  reactionCalls,
+  detailCalls,
+  commentCalls,
+  packetCalls,
+  signUpCalls,
+  messageCalls,
+)

@@ -1,5 +1,9 @@
 // The platform's own news, newest first.
-import { picture } from '../pictures/address'
+import { picture, poster } from '../pictures/address'
+import { refuse } from '../protocol/call'
+import { now, state } from '../protocol/state'
+import { ago } from './posts'
+import { sampleComments } from './sampleComments'
 
 export const newsCategories = [
   { cate_id: '0', title: '全部' },
@@ -8,20 +12,38 @@ export const newsCategories = [
   { cate_id: '3', title: '文体' },
 ]
 
-const articles = [
-  ['1', '环湖绿道全线贯通，周末可以骑行一整圈', 'bicycle'],
-  ['3', '市图书馆夜间阅览室开放到晚上十点', 'books'],
-  ['1', '老街口夜市回来了，六十个摊位等你来逛', 'red-paper-lantern'],
-  ['2', '7路公交延伸至星火科技园，早高峰加密班次', 'bus'],
-  ['3', '青澜大学秋季音乐会向市民免费开放', 'violin'],
-  ['1', '南门菜市场改造完成，新增便民修补摊', 'leafy-green'],
-] as const
+// prettier-ignore
+const sketches: [cate_id: string, title: string, subject: string, lead: string, rest: string, video?: 1 | 2][] = [
+  ['1', '环湖绿道全线贯通，周末可以骑行一整圈', 'bicycle', '随着北岸最后八百米栈桥完工，全长十二公里的环湖绿道今天起全线开放。', '绿道分设步行道和骑行道，沿途有六座驿站，提供饮水、打气和简单维修。照明开到晚上十点半。', 2],
+  ['3', '市图书馆夜间阅览室开放到晚上十点', 'books', '本周起，市图书馆二楼阅览室延长开放至晚上十点，一百八十个座位都配有台灯和插座。', '读者凭借书证即可入内，无需预约。每周五晚还有一场读书会，首期共读《青澜旧事》。'],
+  ['1', '老街口夜市回来了，六十个摊位等你来逛', 'red-paper-lantern', '停业整修三个月后，老街口夜市昨晚重新亮灯，第一晚就迎来上万名市民。', '六十个摊位分为小吃、手作和旧书三个区，每天傍晚六点开市。周边车位紧张，建议乘公交前往。'],
+  ['2', '7路公交延伸至星火科技园，早高峰加密班次', 'bus', '下周一起，7路公交的终点站由青澜大学延伸至星火科技园，新增三个站点。', '早高峰的发车间隔由十分钟缩短到六分钟，末班车推迟到晚上十点，票价不变。'],
+  ['3', '青澜大学秋季音乐会向市民免费开放', 'violin', '青澜大学交响乐团的秋季音乐会将于本周六晚七点在湖滨公园草坪举行。', '演出约九十分钟，市民可自带坐垫免费入场。如遇下雨，改在学校大礼堂。'],
+  ['1', '南门菜市场改造完成，新增便民修补摊', 'leafy-green', '南门菜市场今早重新开门：通道宽了，地面干了，老摊主们也都回来了。', '入口处新设配钥匙、改裤脚、修鞋三个便民摊位，收费标准统一上墙。'],
+]
 
-export const news = articles.map(([cate_id, title, subject], index) => ({
-  id: String(index + 1),
-  news_id: String(901 + index),
-  ...{ cate_id, title, type: '0', thumb: picture(subject), from: '青澜日报' },
-  views: 860 + ((index * 977) % 4000),
-  comments: 4 + index * 3,
-  dateline: `${index + 1}小时前`,
-}))
+export const articles = state(() =>
+  sketches.map(([cate_id, title, subject, lead, rest, video], index) => {
+    const [id, dateline] = [901 + index, now() - (index + 1) * 3600]
+    const figure = `<img src="${poster(subject, { height: 420 })}" alt="" width="750" height="420">`
+    return {
+      ...{ id, cate_id, title, dateline, cover: picture(subject), source: '青澜日报' },
+      markup: `<b>本报讯</b> ${lead}${video ? '\n\n' : figure}${rest}`,
+      video: video && `/videos/samples/${video}.webm`,
+      views: 860 + ((index * 977) % 4000),
+      comments: sampleComments(id, dateline),
+    }
+  }),
+)
+
+export type Article = ReturnType<typeof articles>[number]
+
+export const findArticle = (id: number) =>
+  articles().find(article => article.id === id) ?? refuse('资讯不存在或已删除')
+
+/** An article as lists carry it. */
+export const newsRecord = ({ id, cate_id, title, video, cover, source, views, ...article }: Article) => ({
+  ...{ id: String(id - 900), news_id: String(id), cate_id, title, views, thumb: cover, from: source },
+  ...{ type: video ? '1' : '0', video_url: video ?? '' },
+  ...{ comments: article.comments.length, dateline: ago(article.dateline) },
+})

@@ -34,7 +34,7 @@ export function ago(time: number) {
 }
 
 /** "2026-03-08 19:30" on the city's clocks, which are 8 hours ahead of UTC. */
-const dateAndTime = (time: number) =>
+export const dateAndTime = (time: number) =>
   new Date((time + 8 * 3600) * 1000).toISOString().slice(0, 16).replace('T', ' ')
 
 export function postRecord(post: Post, call: Call) {

@@ -1,10 +1,13 @@
 // The posts that the city starts with.
 import { places } from '../map/places'
 import { findMember } from '../members'
-import { picture } from '../pictures/address'
+import { picture, qrPicture } from '../pictures/address'
 import { now } from '../protocol/state'
 import { categories, tags } from './categories'
 import type { Post } from './model'
+import { sampleComments } from './sampleComments'
+import { samplePacket } from './samplePackets'
+import { sampleSignUps } from './sampleSignUps'
 import { sketches } from './sketches'
 
 const DAY = 86_400
@@ -20,7 +23,8 @@ function samplePost([id, uid, categoryTitle, content, sketch = {}]: (typeof sket
   const age = category.from === 'life' && id < 70 ? id : (id % 10) * 4 + id / 100
   const dateline = now() - Math.round(age * age * 6 + 6) * 60
   return {
-    ...{ id, from: category.from, category, author, mobile: author.mobile, title, content, facts },
+    ...{ id, from: category.from, category, author, mobile: author.mobile, title, content },
+    facts: sketch.closesIn ? { ...facts, qrcode: qrPicture(`${title}交流群`) } : facts,
     tags: tags.filter(tag => tag.from === category.from && wordsOf(sketch.tags).includes(tag.title)),
     photos: sketch.video ? [] : pictures,
     video: sketch.video && { address: `/videos/samples/${sketch.video}.webm`, cover: pictures[0]! },
@@ -30,7 +34,9 @@ function samplePost([id, uid, categoryTitle, content, sketch = {}]: (typeof sket
     approvedAt: sketch.isPending ? now() + 30 * DAY : dateline,
     pinnedUntil: sketch.pinnedDays ? now() + sketch.pinnedDays * DAY + 7200 : 0,
     closes: sketch.closesIn && now() + sketch.closesIn * DAY,
-    ...{ comments: [], signUps: [] },
+    comments: sampleComments(id, dateline),
+    packet: samplePacket(id, author),
+    signUps: sampleSignUps(id, author, dateline),
   }
 }
 

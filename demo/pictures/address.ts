@@ -30,6 +30,9 @@ export const heading = (subject: string, title: string, line = '') =>
 /** A line icon in a colour (hex digits). */
 export const icon = (name: string, colour: string) => address('icon', name, { colour })
 
+/** A text's QR code. */
+export const qrPicture = (text: string) => `/pictures/code?${new URLSearchParams({ text })}`
+
 export interface Poster {
   title?: string
   line?: string

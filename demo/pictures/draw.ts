@@ -1,5 +1,6 @@
 // Draws the pictures that `address.ts` names.
 import { Hono } from 'hono'
+import { renderSVG } from 'uqr'
 import { iconBody, subjectBody, type Poster } from './address'
 import { asPhoto } from './photo'
 import { escaped, svg } from './svg'
@@ -23,6 +24,11 @@ export const pictures = new Hono().get('/:kind/:name', context => {
     width: Number(query.width) || 750,
     height: Number(query.height) || 250,
   })
+})
+
+pictures.get('/code', context => {
+  const text = context.req.query('text') ?? ''
+  return asPhoto(`code ${text}`, new Response(renderSVG(text, { border: 2, pixelSize: 6 })))
 })
 
 const warmHueOf = (name: string) => [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 56
