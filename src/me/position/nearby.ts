@@ -3,15 +3,13 @@ import { ref, shallowRef } from 'vue'
 import { myAmapFun, type NearbyPlace } from '@/kit/maps/client'
 import { getFix } from '@/kit/maps/fix'
 import { toGcj02 } from '@/kit/maps/gcj02'
+import { isRefusal } from '@/kit/maps/permission'
 import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
 import { readList, remove, write } from '@/kit/storage'
 import { list } from '@/service/loose'
 import { claimPosition, setUxLocation } from '@/service/position'
 
 const STORAGE_KEY = 'UxLocationPois'
-
-const isRefusal = (error: unknown) =>
-  error instanceof GeolocationPositionError && error.code === error.PERMISSION_DENIED
 
 export function useNearbyPlaces() {
   const places = shallowRef(list(readList<NearbyPlace>(STORAGE_KEY)))

@@ -1,0 +1,62 @@
+// The places that a post can be given: those around the phone, or the map's tips for a keyword.
+import { computed, ref, shallowRef } from 'vue'
+import { myAmapFun } from '@/kit/maps/client'
+import { getFix } from '@/kit/maps/fix'
+import { toGcj02 } from '@/kit/maps/gcj02'
+import { isRefusal } from '@/kit/maps/permission'
+import { hideLoading } from '@/kit/notices/toast'
+import { useNewest } from '@/ui/newest'
+
+export interface Place {
+  name: string
+  lng: string | number
+  lat: string | number
+  /** What the post gets as its address, and what the row shows under the name. */
+  street: string
+  addr: string
+}
+
+export function usePlaces() {
+  const nearby = shallowRef<Place[]>([])
+  const tips = shallowRef<Place[]>([])
+  /** The user has not allowed the app to know where the phone is. */
+  const refused = ref(false)
+  const [newLookup, newSearch] = [useNewest(), useNewest()]
+
+  async function findNearby() {
+    const stillCounts = newLookup()
+    try {
+      const fix = await getFix()
+      refused.value = false
+      const { pois } = await myAmapFun.getRegeo(toGcj02(fix))
+      if (stillCounts())
+        nearby.value = pois.map(poi => ({
+          ...poi,
+          lng: Number(poi.lng),
+          lat: Number(poi.lat),
+          street: poi.addr,
+        }))
+    } catch (error) {
+      if (isRefusal(error)) refused.value = true
+    }
+    if (stillCounts()) hideLoading()
+  }
+
+  async function search(keyword: string) {
+    const stillCounts = newSearch()
+    if (!keyword) {
+      tips.value = []
+      return findNearby()
+    }
+    nearby.value = []
+    const found = await myAmapFun.getInputtips(keyword, '').catch(() => undefined)
+    if (found && stillCounts()) tips.value = found
+  }
+
+  return {
+    places: computed(() => (tips.value.length ? tips.value : nearby.value)),
+    refused,
+    findNearby,
+    search,
+  }
+}

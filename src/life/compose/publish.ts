@@ -1,0 +1,43 @@
+// Creating the post, once, and the way from the composer to its page.
+import { nextTick } from 'vue'
+import { redirectTo } from '@/kit/navigation/stack'
+import { toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
+import { spendingOn } from '@/pay/spending'
+import { accepted } from '@/service/client'
+import { text } from '@/service/loose'
+import { eventHub } from '@/state/bus'
+import { useSubmit } from '@/ui/submit'
+import { lmtinfcreate } from './calls'
+
+/** Not one of the page's timers: the news of a post is told after the composer has gone. */
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+
+export function usePublish(request: () => Record<string, unknown>, isUploading: () => boolean) {
+  const page = usePage()
+  const { spend } = spendingOn('a new post')
+  let life_id: string | undefined
+
+  const { submit, busy } = useSubmit(async () => {
+    // The post is there, but its page has not opened: the composer was covered, or the network failed.
+    if (life_id !== undefined) return openPost()
+    if (isUploading()) return toast('上传中')
+
+    const answer = await spend(() => lmtinfcreate(request()))
+    if (!answer || !accepted(answer)) return
+    life_id = text(answer.data.life_id)
+    toast(answer.message)
+    await pause(1200)
+    await openPost()
+  })
+
+  /** The post's page listens for the news from its creation on, so that waits for it, however slow its code is. */
+  async function openPost() {
+    const opening = page.isTop && redirectTo('/lifes/pages/postdetails/postdetails', { life_id })
+    await Promise.all([opening, pause(300)])
+    await nextTick()
+    eventHub.emit('is_redbao', true)
+  }
+
+  return { publish: submit, busy, isPublished: () => life_id !== undefined }
+}
