@@ -7,8 +7,11 @@ import { homeCalls } from './home/calls'
 import { lifeCalls } from './life/calls'
 import { mallCalls } from './mall/mall'
 import { memberCalls } from './members'
+import { noticeCalls } from './notices'
 import { orderCalls } from './orders/calls'
+import { partnerCalls } from './partners'
 import { paymentCalls } from './payment/calls'
+import { pointsCalls } from './points/calls'
 import { joinCalls } from './protocol/call'
 import { storeCalls } from './stores/calls'
 import { walletCalls } from './wallet/calls'
@@ -24,6 +27,9 @@ export const calls = joinCalls(
   addressCalls,
   walletCalls,
   centreCalls,
+  pointsCalls,
+  partnerCalls,
+  noticeCalls,
   orderCalls,
   paymentCalls,
 )

@@ -1,5 +1,6 @@
 // The user centre: a member's summary, and the entries that this site has configured.
 import type { Member } from './members'
+import { unreadNotices } from './notices'
 import { icon, sticker } from './pictures/address'
 import { appLink, money, type Call, type Calls } from './protocol/call'
 import { cardsOf } from './wallet/cards'
@@ -16,7 +17,7 @@ const summary = (member: Member) => ({
   hongbao_count: packetsOf(member).length,
   coupon_count: coupons().filter(coupon => isSpendable(coupon, member)).length,
   jifen: member.points,
-  msg_new_count: 0,
+  msg_new_count: unreadNotices(member).length,
   have_peicard: cardsOf(member).length,
 })
 
@@ -51,6 +52,7 @@ function entries(call: Call) {
       row('好友的邀请', 'mail-open', '/pages/minecenter/newhongbao?pid=2', '新用户领红包'),
       row('赏金快捷提现', 'hand-coins', '/pages/minecenter/tc'),
       row('合伙人招募', 'handshake', 'staff_signup', '商家入驻、骑手加盟'),
+      row('积分兑优惠券', 'tickets', '/pages/integralactivity/coupon', '样例页'),
       row('给我们留言', 'message-square-text', '/pages/leaveMessage/index'),
       { ...row('联系客服', 'headset', 'kefu', '9:00-21:00'), phone: '4000000000' },
     ],

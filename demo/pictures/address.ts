@@ -27,6 +27,9 @@ export const sticker = (subject: string) => address('sticker', subject)
 export const heading = (subject: string, title: string, line = '') =>
   address('heading', subject, { title, line })
 
+/** A ground for white words, with the subject faint at its right: the face of a card. */
+export const backdrop = (subject: string, hue: number) => address('backdrop', subject, { hue })
+
 /** A line icon in a colour (hex digits). */
 export const icon = (name: string, colour: string) => address('icon', name, { colour })
 

@@ -15,6 +15,7 @@ export const pictures = new Hono().get('/:kind/:name', context => {
   if (kind === 'icon') return svg(24, 24, `<g color="#${escaped(query.colour ?? '000')}">${body}</g>`)
   if (kind === 'sticker') return svg(32, 32, body)
   if (kind === 'picture') return asPhoto(`${name} ${hue}`, picture(body, hue))
+  if (kind === 'backdrop') return backdrop(body, hue)
   const [title, line] = [escaped(query.title ?? ''), escaped(query.line ?? '')]
   if (kind === 'heading') return heading(body, title, line)
   return (query.tone === 'soft' ? tile : poster)(body, {
@@ -57,6 +58,16 @@ const picture = (body: string, hue: number) =>
     ground(`hsl(${hue} 95% 93%)`, `hsl(${hue} 85% 82%)`) +
       disc(100, 100, 80, 0.55) +
       placed(body, 100, 98, 120),
+  )
+
+const backdrop = (body: string, hue: number) =>
+  svg(
+    686,
+    260,
+    ground(strong(hue, 78, 48), strong(hue + 22, 88, 60)) +
+      disc(500, 150, 230, 0.08) +
+      disc(500, 150, 150, 0.1) +
+      `<g opacity=".45">${placed(body, 450, 100, 150)}</g>`,
   )
 
 const heading = (body: string, title: string, line: string) =>

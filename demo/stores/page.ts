@@ -1,20 +1,13 @@
-// The calls behind a store's own page: its record, its facts, and making it a favourite.
+// The calls behind a store's own page: its record and its facts.
 import type { ShopInfo, WaimaiShopDetail } from '../../src/takeaway/store/records'
 import { metresBetween } from '../map/places'
 import type { Member } from '../members'
-import { Answer, field, money, refuse, signedIn, type Call, type Calls } from '../protocol/call'
-import { state } from '../protocol/state'
+import { money, type Call, type Calls } from '../protocol/call'
+import { favouritesOf } from './favourites'
 import { menuOf } from './menu'
 import { activitiesOf, couponTotal } from './offers'
 import { flag, plain, productViews } from './products'
-import { findStore, firstOrderFor, storeOf, type Store } from './stores'
-
-const favourites = state(() => new Map<Member, Set<Store>>())
-
-export function favouritesOf(member: Member) {
-  if (!favourites().has(member)) favourites().set(member, new Set())
-  return favourites().get(member)!
-}
+import { firstOrderFor, storeOf, type Store } from './stores'
 
 function termsOf(store: Store, member?: Member) {
   const first = firstOrderFor(store, member)
@@ -73,13 +66,4 @@ export const pageCalls: Calls = {
   'client/waimai/shop/detail': call => ({ detail: detailOf(storeOf(call), call) }),
 
   'client/waimai/shop/info': call => ({ detail: infoOf(storeOf(call), call) }),
-
-  'client/member/collect/collect'(call) {
-    const mine = favouritesOf(signedIn(call))
-    if (field(call, 'type') !== 'waimai') refuse('收藏类型错误')
-    const store = findStore(call.data.can_id)
-    const adds = field(call, 'status') === '1'
-    mine[adds ? 'add' : 'delete'](store)
-    return new Answer({ message: adds ? '收藏成功' : '已取消收藏' })
-  },
 }

@@ -1,7 +1,9 @@
-import { money, signedIn, type Calls } from '../protocol/call'
+import { joinCalls, money, signedIn, type Calls } from '../protocol/call'
+import { cardCalls } from './cards'
+import { packageCalls } from './packages'
 import { announcePackets } from './packets'
 
-export const walletCalls: Calls = {
+const ownCalls: Calls = {
   'client/index/getTjHongbao': announcePackets,
 
   'client/member/info'(call) {
@@ -9,3 +11,5 @@ export const walletCalls: Calls = {
     return { face, nickname, sex: '0', mobile, wx_openid: '', money: money(balance) }
   },
 }
+
+export const walletCalls = joinCalls(ownCalls, cardCalls, packageCalls)

@@ -1,7 +1,7 @@
 // Delivery cards: those on sale and those that members hold. Money is in cents.
 import type { Member } from '../members'
-import { poster } from '../pictures/address'
-import { money, refuse } from '../protocol/call'
+import { backdrop } from '../pictures/address'
+import { money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
 import { now, state } from '../protocol/state'
 import { inDays } from './vouchers'
 
@@ -29,8 +29,10 @@ export const cardOffers: [CardOffer, CardOffer] = [
   { card_id: 2, title: '配送季卡', price: 2500, limits: 3, reduce: 500, days: 90 },
 ]
 
+const earlierUse = (day: number) => ({ order_id: 0, dateline: inDays(day), saved: cardOffers[0].reduce })
+
 export const cards = state((): Card[] => [
-  { cid: 1, uid: 2, offer: cardOffers[0], ltime: inDays(21), uses: [] },
+  { cid: 1, uid: 2, offer: cardOffers[0], ltime: inDays(21), uses: [-8.2, -5.9, -4.1, -1.2].map(earlierUse) },
 ])
 
 export const cardOffer = (id: number) =>
@@ -50,8 +52,8 @@ export function hasUsesLeft({ uses, offer }: Card) {
   return uses.filter(use => use.dateline >= midnight).length < offer.limits
 }
 
-const terms = ({ title, limits, reduce }: CardOffer) => ({
-  photo: poster('motor-scooter', { hue: 40, width: 686, height: 300 }),
+const terms = ({ title, limits, reduce, days }: CardOffer) => ({
+  photo: backdrop('motor-scooter', days > 30 ? 232 : 10),
   title,
   limits: String(limits),
   reduce: money(reduce),
@@ -65,3 +67,26 @@ export const cardOfferRecord = (offer: CardOffer) => ({
 })
 
 export const cardRecord = (card: Card) => ({ cid: String(card.cid), ...terms(card.offer), ltime: card.ltime })
+
+/** Newest first, of cards that have run out too. */
+const usesOf = ({ uid }: Member) =>
+  cards()
+    .flatMap(card => (card.uid === uid ? card.uses : []))
+    .sort((a, b) => b.dateline - a.dateline)
+
+export const cardCalls: Calls = {
+  'client/member/peicard/peicard': () => ({ items: cardOffers.map(cardOfferRecord) }),
+
+  'client/member/peicard/mycard'(call) {
+    const member = signedIn(call)
+    const saved = usesOf(member).reduce((sum, use) => sum + use.saved, 0)
+    return { moneys: money(saved), items: cardsOf(member).map(cardRecord) }
+  },
+
+  'client/member/peicard/cardlogs': call => ({
+    items: pageOf(call, usesOf(signedIn(call))).map(({ dateline, saved }) => ({
+      dateline,
+      money: money(saved),
+    })),
+  }),
+}

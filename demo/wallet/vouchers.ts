@@ -14,7 +14,7 @@ export interface Voucher {
   order_id?: number
 }
 
-export const inDays = (days: number) => now() + days * 86_400
+export const inDays = (days: number) => now() + Math.round(days * 86_400)
 
 export const isSpendable = (voucher: Voucher, member: Member) =>
   voucher.uid === member.uid && !voucher.order_id && voucher.ltime > now()

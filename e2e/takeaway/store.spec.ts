@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test'
 import { members } from '../../demo/members'
 import { largeStore } from '../../demo/stores/large'
-import { favouritesOf } from '../../demo/stores/page'
+import { favouritesOf } from '../../demo/stores/favourites'
 import { findStore } from '../../demo/stores/stores'
 import { counterOn, dish } from '../setup/store'
 import { expect, test, type App } from '../setup/test'

@@ -14,6 +14,9 @@ export function count(value: Loose) {
 /** A flag is on for 1, "1" and true. */
 export const isOn = (flag: Loose) => count(flag) === 1
 
+/** 0, "0" and the empty text are zero. A missing value is not. */
+export const isZero = (value: Loose) => (value ?? null) !== null && Number(value) === 0
+
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`
 

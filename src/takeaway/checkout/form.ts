@@ -1,6 +1,7 @@
 // What the user has chosen in the checkout. The server prices it; it never chooses for the user after the opening.
+import type { Peicard } from '@/me/cards/calls'
 import type { Id } from '../store/records'
-import type { Day, HuangouProduct, Peicard, Slot } from './records'
+import type { Day, HuangouProduct, Slot } from './records'
 
 /** An add-on with the count that the server has last priced. */
 export type AddOnRow = HuangouProduct & { number: number }

@@ -1,4 +1,5 @@
 // What the server tells the checkout. Amounts are yuan, shown as they came.
+import type { Peicard } from '@/me/cards/calls'
 import type { Coupon, MemberHongbao } from '@/me/vouchers/records'
 import type { Loose } from '@/service/loose'
 import type { MemberAddr } from '@/me/addresses/address'
@@ -34,17 +35,6 @@ export interface HuangouProduct {
 }
 
 /** A delivery card: on sale with `card_id` and `amount`, owned with `cid`. */
-export interface Peicard {
-  card_id?: Id
-  amount?: Loose
-  cid?: Id
-  title?: string
-  /** Orders a day that it helps with. */
-  limits?: Loose
-  /** The most that it takes off one delivery fee. */
-  reduce?: Loose
-}
-
 export interface Day {
   /** "2025-01-31" */
   date?: string

@@ -28,6 +28,3 @@ export const waimaiShopProductSearch = call<
   Shop & { keyword: string; page: number },
   { items?: WaimaiProduct[] }
 >('client/waimai/shop/shop_so')
-export const ucenterCollectUpdate = call<{ status: 0 | 1; can_id: Id; type: 'waimai' }>(
-  'client/member/collect/collect',
-)

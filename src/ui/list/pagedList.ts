@@ -12,8 +12,8 @@ interface Options<Item, Query, Answer> {
   query?: Query
   /** Asks nothing until `restart`, `reload` or `resume`. */
   lazy?: boolean
-  /** A refused page shows no message. */
-  silent?: boolean
+  /** A refused page shows no message: any page, or those that this says. */
+  silent?: boolean | ((page: number) => boolean)
   /** A row's id. It keeps its place on screen over a reload, and is listed once though the server's pages shift. */
   id?: (item: Item) => Loose
   /** A reload that comes back empty leaves the old rows. */
@@ -58,7 +58,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   ask: Ask<Answer, Query>,
   options: Options<Item, Query, Answer> & { pick?: (answer: Answer) => readonly Item[] | undefined } = {},
 ): PagedList<Item, Query> {
-  const { pick = (answer: Answer) => answer.data.items, id } = options
+  const { pick = (answer: Answer) => answer.data.items, id, silent } = options
+  const isSilent = (page: number) => (typeof silent === 'function' ? silent(page) : silent)
   const newQuestion = useNewest()
   let query = options.query as Query
   /** What the list falls back to when a reload fails. */
@@ -76,7 +77,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     paged.status = 'busy'
     try {
       const answer = await ask(page, question).catch(ifNoAnswer)
-      if (!stillCounts() || !answer || !(options.silent ? isGood(answer) : accepted(answer))) return
+      if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)

@@ -1,0 +1,86 @@
+import { members } from '../../demo/members'
+import { givePackage, packageOffer } from '../../demo/wallet/packages'
+import { checkOutDinner } from '../setup/dinner'
+import { expect, test, type App } from '../setup/test'
+
+const CENTRE = '/pages/minecenter/minecenter'
+const MY_CARDS = '/pages/hbtaocan/distributionvip'
+
+const tap = (app: App, name: string) => app.top.getByRole('button', { name }).tap()
+const rows = (app: App) => app.top.getByRole('article')
+
+test('a card bought at the cashier lowers the next delivery fee, and its page says so', async ({
+  page,
+  app,
+}) => {
+  test.slow()
+  await app.signIn()
+  await app.open(CENTRE)
+  await tap(app, '配送会员卡')
+  await tap(app, '去支付')
+  await expect(app.toast).toHaveText('请选择配送会员卡')
+  await app.top.getByRole('radio', { name: '配送季卡' }).tap()
+  await app.top.getByRole('radio', { name: '配送月卡' }).tap()
+  await expect(app.top.locator('footer')).toContainText('¥10.00')
+  await tap(app, '去支付')
+  await expect(page).toHaveURL(/payTwo/)
+  expect(decodeURIComponent(page.url())).toContain(
+    'order={"card_id":"1","amount":"10.00","title":"配送月卡","from":"peicard"}&',
+  )
+  await expect(app.top).toContainText('余额支付（¥20）')
+  await tap(app, '确认支付')
+  await expect(app.top).toContainText('生效中', { timeout: 15_000 })
+  await expect(app.top).toContainText('已为你节省0.00元')
+  expect(members()[0].balance).toBe(10_00)
+
+  await checkOutDinner(page, app, '29.00')
+  await app.open(MY_CARDS)
+  await expect(app.top).toContainText('已为你节省2.00元')
+  await expect(rows(app)).toHaveText([/配送费减免.*2\.00元/])
+})
+
+test('a refused first page of savings says nothing and is asked again', async ({ app }) => {
+  await app.signIn(members()[1])
+  await app.answerNext('client/member/peicard/cardlogs', { error: '211', message: '系统繁忙' })
+  await app.open(MY_CARDS)
+  await expect(app.top).toContainText('没能加载出来')
+  expect(await app.toast.count()).toBe(0)
+  await tap(app, '重新加载')
+  await expect(rows(app)).toHaveCount(4)
+  expect(app.sent('client/member/peicard/cardlogs')).toEqual([{ page: 1 }, { page: 1 }])
+})
+
+test('the package shows its price while on sale, and each packet’s use once held', async ({ page, app }) => {
+  const labels = app.top.getByText(/去使用|已使用|立即购买|未购买|可再次购买/)
+  await app.signIn()
+  await app.open(CENTRE)
+  await tap(app, '红包套餐')
+  await expect(labels).toHaveText(['未购买', '立即购买 ¥12.00'])
+  await page.goBack()
+
+  givePackage(members()[0], packageOffer, 7)
+  await tap(app, '红包套餐')
+  await expect(labels).toHaveText([/:\d\d 可再次购买/, '已使用', '去使用', '去使用', '去使用'])
+  await tap(app, '购买记录')
+  await expect(rows(app)).toHaveText(Array(3).fill(/5\.00元红包x4个[\d-]{10}\s*¥12\.00/))
+  await page.goBack()
+  await expect(labels).toHaveCount(5)
+  await page.goBack()
+
+  await app.answerNext('client/member/hongbaopackage/index', {
+    error: '0',
+    data: { hongbaos: [{ title: '红包甲', order_id: 0 }] },
+  })
+  await tap(app, '红包套餐')
+  await expect(app.top).toContainText('红包甲')
+  await expect(labels).toHaveText(['未购买'])
+})
+
+test('an empty history gets its end line only past the bottom', async ({ page, app }) => {
+  await app.signIn(members()[1])
+  await app.open('/pages/hbtaocan/historytc')
+  await expect(app.top).toHaveText('暂无数据')
+  await app.top.getByText('暂无数据').hover()
+  await page.mouse.wheel(0, 500)
+  await expect(app.top).toHaveText('暂无数据加载完毕啦~')
+})

@@ -1,0 +1,29 @@
+import { applications } from '../../demo/partners'
+import { askForCode } from '../setup/sms'
+import { expect, test } from '../setup/test'
+
+test('a rider applies with an SMS code; a refusal keeps the form, a success empties it', async ({ app }) => {
+  const mobile = '13912345678'
+  const button = (name: string) => app.top.getByRole('button', { name })
+  const field = (hint: string) => app.top.getByPlaceholder(hint)
+
+  await app.signIn()
+  await app.open('/pages/minecenter/minecenter')
+  await button('合伙人招募').tap()
+  await field('您的姓名').fill('王小虎')
+  await field('您的手机号').fill(mobile)
+  const code = await askForCode(button('发送验证码'), mobile)
+  await expect(button('s后重试')).toBeDisabled()
+
+  await field('手机验证码').fill('000')
+  await button('申请入驻').tap()
+  await expect(app.toast).toHaveText('短信验证码不正确')
+
+  await app.top.getByRole('radio', { name: '加盟骑手' }).tap()
+  await field('手机验证码').fill(code)
+  await button('申请加盟').tap()
+  await expect(app.toast).toHaveText('申请成功,等待审核')
+  expect(applications()).toEqual([{ name: '王小虎', mobile, from: 'paotui' }])
+  for (const hint of ['您的姓名', '您的手机号', '手机验证码']) await expect(field(hint)).toHaveValue('')
+  await expect(button('发送验证码')).toBeEnabled()
+})

@@ -1,0 +1,37 @@
+import { computed, ref } from 'vue'
+import { useTimers } from '@/kit/page/timers'
+import { accepted } from '@/service/client'
+import { count, list, same } from '@/service/loose'
+import { useLoaded } from '@/ui/loaded'
+import { useSubmit } from '@/ui/submit'
+import { ucenterJifenDraw, ucenterJifenLottery, type DrawResult } from './calls'
+import { lightSteps, RESULT_MS } from './ring'
+
+/** The running lottery and its draw. The server picks the prize; the light only shows it. */
+export function useLottery() {
+  const { later, wait } = useTimers()
+  const info = useLoaded(ucenterJifenLottery, answer => answer.data)
+  const detail = computed(() => info.data?.detail ?? {})
+  const prizes = computed(() => list(detail.value.prizes))
+
+  const spent = ref(0)
+  const points = computed(() => count(info.data?.jifen) - spent.value)
+  const litCell = ref(0)
+  const result = ref<DrawResult>()
+  /** Stays as it was when the server names a prize that is not on the board. */
+  let win = 0
+
+  const { submit: draw } = useSubmit(async () => {
+    const answer = await ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
+    if (!accepted(answer)) return
+    spent.value += count(detail.value.integral)
+    prizes.value.forEach((prize, index) => {
+      if (same(prize.prize_id, answer.data.prize_id)) win = index
+    })
+    for (const { ms, cell } of lightSteps(litCell.value, win)) later(ms, () => (litCell.value = cell))
+    await wait(RESULT_MS)
+    result.value = answer.data
+  })
+
+  return { info, detail, prizes, points, litCell, result, draw }
+}
