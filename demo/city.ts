@@ -2,6 +2,8 @@
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { smsInbox } from './account/sms'
+import { posters } from './life/publishing/poster'
+import { topUp } from './life/publishing/topUp'
 import { sampleVideos } from './life/videos'
 import { mapService } from './map/service'
 import { members, SAMPLE_PASSWORD } from './members'
@@ -23,6 +25,8 @@ export const city = new Hono()
   .route('/pictures', pictures)
   .route('/videos/samples', sampleVideos)
   .route('/', uploads)
+  .route('/demo/poster', posters)
+  .route('/demo/gold', topUp)
   .get('/demo/sms', smsInbox)
   // What the host's stand-in needs to play its part.
   .route('/demo/payment-app', paymentApp)

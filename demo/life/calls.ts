@@ -5,6 +5,7 @@ import { detailCalls } from './detail'
 import { feedCalls } from './feed'
 import { messageCalls } from './messages'
 import { packetCalls } from './packets'
+import { publishingCalls } from './publishing/calls'
 import { reactionCalls } from './reactions'
 import { signUpCalls } from './signUps'
 
@@ -14,6 +15,7 @@ export const lifeCalls = joinCalls(
   detailCalls,
   commentCalls,
   packetCalls,
+  publishingCalls,
   signUpCalls,
   messageCalls,
 )

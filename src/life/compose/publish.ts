@@ -8,6 +8,7 @@ import { accepted } from '@/service/client'
 import { text } from '@/service/loose'
 import { eventHub } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
+import { POST_PAGE } from '../routes'
 import { lmtinfcreate } from './calls'
 
 /** Not one of the page's timers: the news of a post is told after the composer has gone. */
@@ -33,7 +34,7 @@ export function usePublish(request: () => Record<string, unknown>, isUploading: 
 
   /** The post's page listens for the news from its creation on, so that waits for it, however slow its code is. */
   async function openPost() {
-    const opening = page.isTop && redirectTo('/lifes/pages/postdetails/postdetails', { life_id })
+    const opening = page.isTop && redirectTo(POST_PAGE, { life_id })
     await Promise.all([opening, pause(300)])
     await nextTick()
     eventHub.emit('is_redbao', true)

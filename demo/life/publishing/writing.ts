@@ -1,0 +1,32 @@
+// What the author of a new post has written and picked, checked as the server checks it.
+import { picture } from '../../pictures/address'
+import { field, refuse, type Call } from '../../protocol/call'
+import { now } from '../../protocol/state'
+import { tags, type Family } from '../categories'
+import { extrasIn, factsIn } from './forms'
+
+const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(Boolean).map(String) : [])
+
+export function writingIn(call: Call, from: Family) {
+  const [title, content] = [field(call, 'title').trim(), field(call, 'content').trim()]
+  if (!title && from !== 'life') refuse('请输入标题')
+  if (!content) refuse('请输入具体描述')
+  const facts = factsIn(call, from)
+  const closes = facts.end_time ? Date.parse(`${facts.end_time.replace(' ', 'T')}+08:00`) / 1000 : undefined
+  if (closes !== undefined && !(closes > now())) refuse('报名截止时间不能早于现在')
+  const [lng, lat] = [Number(field(call, 'lng')), Number(field(call, 'lat'))]
+  return {
+    ...{ title, content, facts, closes, extras: extrasIn(call, from), mobile: field(call, 'mobile') },
+    tags: tags.filter(tag => tag.from === from && textsIn(call.data.tags).includes(String(tag.id))),
+    place:
+      lng && lat ? { lng, lat, name: field(call, 'addr'), address: field(call, 'design_addr') } : undefined,
+    ...mediaIn(call),
+  }
+}
+
+function mediaIn(call: Call) {
+  const files = textsIn(call.data.files)
+  if (field(call, 'type') !== '2') return { photos: files.slice(0, 9) }
+  const address = files[0] ?? refuse('视频未上传成功，请重新选择')
+  return { photos: [], video: { address, cover: picture('clapper-board') } }
+}
