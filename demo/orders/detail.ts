@@ -3,8 +3,9 @@ import { sticker } from '../pictures/address'
 import { money } from '../protocol/call'
 import { titleOf, type Line } from '../stores/cart'
 import { listPrice } from './bill'
-import { remainder, type Order } from './orders'
+import { packetCount, remainder, reviewPoints } from './orders'
 import { attributeText } from './preview'
+import type { Order } from './records'
 import { savingRows } from './savings'
 import { statusRecord } from './status'
 import { clockText } from './times'
@@ -48,11 +49,11 @@ export function detailRecord(order: Order) {
     amount: money(remainder(order)),
     money: money(order.fromBalance),
 
-    hongbao_num: order.paid ? 5 : 0,
-    complaint: 0,
-    comment_id: '0',
-    comment_status: 0,
-    jifen_total: Math.floor(bill.total / 100),
+    hongbao_num: packetCount(order),
+    complaint: order.complaint ? 1 : 0,
+    comment_id: String(order.review?.comment_id ?? 0),
+    comment_status: order.review ? 1 : 0,
+    jifen_total: reviewPoints(order),
     time: [10, 20, 30, 40, 50, 60].map(minute => ({ minute, date: clockText(dateline + minute * 60) })),
   }
 }

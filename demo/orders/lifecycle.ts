@@ -8,7 +8,8 @@ import { book } from '../wallet/ledger'
 import { givePackage } from '../wallet/packages'
 import type { Basket } from './basket'
 import type { Bill } from './bill'
-import { isClosed, orders, type Order } from './orders'
+import { isClosed, orders } from './orders'
+import type { Order } from './records'
 
 const SECONDS_TO_PAY = 15 * 60
 const FIRST_ID = 10_001
@@ -72,14 +73,15 @@ export function finish(order: Order) {
   record(order, '订单已完成')
 }
 
-/** Ends an order that was not paid, and gives back all that it held. */
-export function close(order: Order, stage: 'cancelled' | 'expired') {
+const ENDINGS = { cancelled: '订单已取消', expired: '支付超时，订单已关闭', refunded: '退款成功，订单已关闭' }
+
+/** Ends an order before its time, and gives back all that it held. Money goes to the balance. */
+export function close(order: Order, stage: keyof typeof ENDINGS) {
   const { member, store, bill } = order
   order.stage = stage
-  if (stage === 'expired') record(order, '支付超时，订单已关闭', order.deadline)
-  else record(order, '订单已取消')
+  record(order, ENDINGS[stage], stage === 'expired' ? order.deadline : now())
 
-  book(member, 'balance', order.fromBalance, `订单退回(${order.order_id})`)
+  book(member, 'balance', order.paid ? bill.total : order.fromBalance, `订单退回(${order.order_id})`)
   order.fromBalance = 0
   returnStock([...order.lines, ...order.addOns])
   for (const voucher of [order.packet, order.coupon]) if (voucher) voucher.order_id = undefined

@@ -1,6 +1,5 @@
 // The orders that member 1 starts with, one of each kind. They hold no stock and no red packet.
 import { sampleAddresses } from '../addresses'
-import { at } from '../map/places'
 import { members } from '../members'
 import { picture } from '../pictures/address'
 import { now } from '../protocol/state'
@@ -8,7 +7,8 @@ import { cartLines } from '../stores/cart'
 import { sampleStores } from '../stores/sample/stores'
 import { findStore } from '../stores/stores'
 import { billOf } from './bill'
-import type { Order, Rider } from './orders'
+import type { Order } from './records'
+import { rider } from './riders'
 
 export const SAMPLE_ORDERS = {
   unpaid: 1001,
@@ -16,14 +16,8 @@ export const SAMPLE_ORDERS = {
   pickUp: 1003,
   finished: 1004,
   refundRefused: 1005,
-}
-
-const rider: Rider = {
-  staff_id: 1,
-  name: '赵一帆',
-  face: picture('person-biking-light', 200),
-  mobile: '13900000011',
-  ...at(-260, 210),
+  reviewed: 1006,
+  cancelled: 1007,
 }
 
 const ACCEPTED = ['订单已提交', '订单已支付', '商家已接单']
@@ -54,7 +48,7 @@ function sample({ shop_id, cart, minutesAgo, steps, pickUp = false, ...told }: S
     wantedAt: 0,
     dateline,
     deadline: dateline + 15 * 60,
-    paid: told.stage !== 'unpaid',
+    paid: steps.includes('订单已支付'),
     fromBalance: 0,
     log: steps.map((log, step) => ({ log, dateline: dateline + step * 4 * 60 })),
     ...told,
@@ -104,8 +98,45 @@ export const sampleOrders = (): Order[] => [
     stage: 'preparing',
     shop_id: 5,
     cart: '50001:500012:1&-做法_水煮,50004:0:1&',
-    refund: 'refused',
+    refund: {
+      state: 'refused',
+      photos: [],
+      steps: [
+        { title: '商家拒绝退款', log: '饺子已经下锅', dateline: now() - 2 * 60 },
+        { title: '已申请退款', log: '点错了，想重新下单', dateline: now() - 6 * 60 },
+      ],
+    },
     minutesAgo: 18,
     steps: [...ACCEPTED, '已申请退款', '商家拒绝退款：饺子已经下锅'],
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.reviewed,
+    stage: 'finished',
+    shop_id: 6,
+    cart: '60003:0:1&,60004:0:1&',
+    rider,
+    review: {
+      comment_id: 51_006,
+      nickname: members()[0].nickname,
+      face: members()[0].face,
+      time: now() - 70 * 3600,
+      score: 5,
+      deliveryScore: 4,
+      minutes: 20,
+      content: '桂花香很足，拿铁到手还是热的，下次还点。',
+      photos: [picture('teacup-without-handle'), picture('hot-beverage')],
+      verdicts: { 60003: 1, 60004: 1 },
+      reply: { text: '谢谢喜欢！桂花是今年新采的，欢迎常来。', time: now() - 68 * 3600 },
+    },
+    minutesAgo: 71 * 60,
+    steps: [...ON_THE_ROAD, '订单已完成'],
+  }),
+  sample({
+    order_id: SAMPLE_ORDERS.cancelled,
+    stage: 'cancelled',
+    shop_id: 5,
+    cart: '50001:500012:2&-做法_水煮',
+    minutesAgo: 9 * 24 * 60,
+    steps: ['订单已提交', '订单已取消'],
   }),
 ]

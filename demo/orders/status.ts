@@ -1,5 +1,6 @@
 // Where an order stands, in the server's words: its number, its two lines and its buttons.
-import { isCancellable, isClosed, isUnderWay, type Order } from './orders'
+import { isCancellable, isClosed, isRefundable, isReviewable, isUnderWay } from './orders'
+import type { Order } from './records'
 import { clockText, dateText } from './times'
 
 const STAGES: Record<Order['stage'], [order_status: number, msg: string, expect_msg?: string]> = {
@@ -9,7 +10,11 @@ const STAGES: Record<Order['stage'], [order_status: number, msg: string, expect_
   finished: [8, '订单已完成', '感谢您的信任，期待再次光临'],
   cancelled: [-1, '订单已取消', '您已取消订单'],
   expired: [-1, '已关闭', '支付超时，订单已自动关闭'],
+  refunded: [-1, '已退款', '款项已退回账户余额'],
 }
+
+const REFUND_STATUS = { refused: '-1', disputed: '1', granted: '2' }
+const REFUND_NEWS = { refused: '商家拒绝退款', disputed: '客服处理中', granted: '已退款' }
 
 function expectation({ wantedAt, dateline, store, pickUp }: Order) {
   const time = wantedAt || dateline + store.delivery.minutes * 60
@@ -22,18 +27,18 @@ export function statusRecord(order: Order) {
   const finished = order.stage === 'finished'
   return {
     order_status: String(status),
-    refund_status: order.refund ? '-1' : '0',
-    msg: order.refund && underWay ? '商家拒绝退款' : msg,
+    refund_status: order.refund ? REFUND_STATUS[order.refund.state] : '0',
+    msg: order.refund && underWay ? REFUND_NEWS[order.refund.state] : msg,
     expect_msg,
     show_btn: {
       pay: Number(order.stage === 'unpaid'),
       canel: Number(isCancellable(order)),
       cui: Number(underWay),
       confirm: Number(underWay),
-      payback: Number(underWay && order.paid && !order.refund),
+      payback: Number(isRefundable(order)),
       refund_detail: Number(Boolean(order.refund)),
-      comment: Number(finished),
-      see: 0,
+      comment: Number(isReviewable(order)),
+      see: Number(Boolean(order.review)),
       again: Number(finished || isClosed(order)),
     },
   }

@@ -1,6 +1,7 @@
 // Paying an order. One order is charged once, whatever is tried and in whatever sequence.
 import { orderOf, settle } from '../orders/lifecycle'
-import { remainder, type Order } from '../orders/orders'
+import { remainder } from '../orders/orders'
+import type { Order } from '../orders/records'
 import { field, money, refuse, type Calls } from '../protocol/call'
 import { now } from '../protocol/state'
 import { book } from '../wallet/ledger'

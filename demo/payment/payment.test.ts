@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { members } from '../members'
-import type { Order } from '../orders/orders'
+import type { Order } from '../orders/records'
 import { askAs, order, payInApp } from '../orders/shopper'
 import { now, resetCity } from '../protocol/state'
 import { trades } from '../trades'
