@@ -1,5 +1,6 @@
 // The red packets that a paid order hands out: one a member, as long as they last.
-import { findMember, members, type Member } from '../members'
+import { findOrRegister } from '../account/register'
+import { findMember, type Member } from '../members'
 import { field, money, refuse, type Call, type Calls } from '../protocol/call'
 import { now, state } from '../protocol/state'
 import { givePacket } from '../wallet/packets'
@@ -77,7 +78,6 @@ export const sharedPacketCalls: Calls = {
 
   'client/member/hongbao/bindmobile'(call) {
     const mobile = field(call, 'mobile')
-    if (!/^1\d{10}$/.test(mobile)) refuse('请输入正确的手机号')
-    bound().set(mobile, members().find(member => member.mobile === mobile) ?? refuse('该手机号尚未注册'))
+    bound().set(mobile, findOrRegister(mobile))
   },
 }
