@@ -27,3 +27,25 @@ test('a rider applies with an SMS code; a refusal keeps the form, a success empt
   for (const hint of ['您的姓名', '您的手机号', '手机验证码']) await expect(field(hint)).toHaveValue('')
   await expect(button('发送验证码')).toBeEnabled()
 })
+
+test('the send control locks at once after a captcha, and otherwise at the first tick', async ({
+  page,
+  app,
+}) => {
+  const send = app.top.getByRole('button', { name: /发送验证码|s后重试/ })
+  await page.clock.install()
+  await app.open('/pages/partner/recruit')
+  await app.top.getByPlaceholder('您的手机号').fill('13912345678')
+  await page.clock.pauseAt(Date.now() + 60_000)
+
+  await askForCode(send, '13912345678')
+  await expect(send).toBeDisabled()
+  await page.clock.runFor(61_000)
+
+  await askForCode(send, '13912345678')
+  await expect(page.getByText('加载中...')).toBeHidden()
+  await expect(send).toBeEnabled()
+  await page.clock.runFor(1000)
+  await expect(send).toHaveText('60s后重试')
+  await expect(send).toBeDisabled()
+})

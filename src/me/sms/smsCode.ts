@@ -14,16 +14,21 @@ const WAIT = 61_000
 interface Options {
   /** The label while nothing counts. */
   idle?: string
+  /** After a code that needed no captcha, the button stays active until the first tick. */
+  locksLate?: boolean
   onCaptcha?: () => void
   onSent?: () => void
 }
 
 /** For a button that shows `label`, calls `send`, and is grey while `isCounting`. It opens the dialog by itself. */
-export function useSmsCode(mobile: () => string, { idle = '发送验证码', onCaptcha, onSent }: Options = {}) {
+export function useSmsCode(
+  mobile: () => string,
+  { idle = '发送验证码', locksLate, onCaptcha, onSent }: Options = {},
+) {
   const page = usePage()
   const { secondsLeft, start, stop } = useDeadlineClock()
-  const hasSent = ref(false)
-  const isCounting = computed(() => hasSent.value && secondsLeft.value !== 0)
+  const isLockedAtOnce = ref(false)
+  const isCounting = computed(() => Boolean(secondsLeft.value ?? isLockedAtOnce.value))
   const label = computed(() =>
     secondsLeft.value ? `${String(secondsLeft.value).padStart(2, '0')}s后重试` : idle,
   )
@@ -32,12 +37,12 @@ export function useSmsCode(mobile: () => string, { idle = '发送验证码', onC
   function reset() {
     stop()
     secondsLeft.value = undefined
-    hasSent.value = false
+    isLockedAtOnce.value = false
   }
 
-  function countDown() {
+  function countDown(locksAtOnce: boolean) {
     reset()
-    hasSent.value = true
+    isLockedAtOnce.value = locksAtOnce
     start(Date.now() + WAIT)
     onSent?.()
   }
@@ -47,10 +52,10 @@ export function useSmsCode(mobile: () => string, { idle = '发送验证码', onC
     const number = mobile()
     const answer = await sendSms({ mobile: number })
     if (!accepted(answer)) return
-    if (same(answer.data.sms_code, 0)) countDown()
+    if (same(answer.data.sms_code, 0)) countDown(!locksLate)
     if (same(answer.data.sms_code, 1) && page.isTop) {
       onCaptcha?.()
-      await askForCaptcha(number, countDown)
+      await askForCaptcha(number, () => countDown(true))
     }
   })
 
