@@ -6,7 +6,6 @@ import { footerCalls } from './footer'
 import { homeCalls } from './home/calls'
 import { lifeCalls } from './life/calls'
 import { mallCalls } from './mall/mall'
-import { memberCalls } from './members'
 import { noticeCalls } from './notices'
 import { orderCalls } from './orders/calls'
 import { partnerCalls } from './partners'
@@ -21,7 +20,6 @@ export const calls = joinCalls(
   homeCalls,
   lifeCalls,
   mallCalls,
-  memberCalls,
   accountCalls,
   storeCalls,
   addressCalls,

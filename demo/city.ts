@@ -6,7 +6,7 @@ import { posters } from './life/publishing/poster'
 import { topUp } from './life/publishing/topUp'
 import { sampleVideos } from './life/videos'
 import { mapService } from './map/service'
-import { members, SAMPLE_PASSWORD } from './members'
+import { members } from './members'
 import { closeOverdueOrders } from './orders/lifecycle'
 import { pictures } from './pictures/draw'
 import { service } from './protocol/service'
@@ -30,4 +30,4 @@ export const city = new Hono()
   .get('/demo/sms', smsInbox)
   // What the host's stand-in needs to play its part.
   .route('/demo/payment-app', paymentApp)
-  .get('/demo/account', context => context.json({ mobile: members()[0].mobile, passwd: SAMPLE_PASSWORD }))
+  .get('/demo/account', context => context.json({ mobile: members()[0].mobile, passwd: members()[0].passwd }))

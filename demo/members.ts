@@ -1,7 +1,7 @@
 // The city's members and their sessions.
 import { randomUUID } from 'node:crypto'
 import { picture } from './pictures/address'
-import { field, refuse, type Calls } from './protocol/call'
+import { refuse } from './protocol/call'
 import { state } from './protocol/state'
 
 export interface Member {
@@ -9,6 +9,12 @@ export interface Member {
   nickname: string
   mobile: string
   face: string
+  /** Nothing for a member who has only ever signed in by SMS code. */
+  passwd?: string
+  /** 1 male, 2 female. */
+  sex?: 1 | 2
+  /** The linked outside account. */
+  wx_openid?: string
   /** In cents. This and the next two change only through the ledger. */
   balance: number
   points: number
@@ -43,11 +49,12 @@ const [first, second, ...neighbours]: [Sample, Sample, ...Sample[]] = [
 const sampleMember = ([uid, nickname, face, balance = 0, points = 0, gold = 0]: Sample): Member => ({
   ...{ uid, nickname, face, balance, points, gold },
   mobile: String(13800000000 + uid),
+  passwd: SAMPLE_PASSWORD,
 })
 
 /** Everybody in the city, whoever orders, posts or comments. The first two are the ones to sign in as. */
 export const members = state((): [Member, Member, ...Member[]] => [
-  sampleMember(first),
+  { ...sampleMember(first), sex: 2, wx_openid: 'o-xiaoman' },
   sampleMember(second),
   ...neighbours.map(sampleMember),
 ])
@@ -67,12 +74,4 @@ export function openSession(member: Member) {
 export function memberOf(token: string) {
   if (!token || token === process.env.VITE_FALLBACK_TOKEN) return undefined
   return sessions().get(token) ?? refuse('登录已过期，请重新登录', '101')
-}
-
-export const memberCalls: Calls = {
-  'client/passport/login'(call) {
-    const member = members().find(({ mobile }) => mobile === field(call, 'mobile'))
-    if (!member || field(call, 'passwd') !== SAMPLE_PASSWORD) refuse('手机号或密码不正确')
-    return { uid: member.uid, token: openSession(member) }
-  },
 }

@@ -8,6 +8,8 @@ export interface Call {
   data: Record<string, unknown>
   /** Who asks; nobody for a guest. */
   member?: Member
+  /** The session token, as it was sent. */
+  token: string
   /** Where from, when the request carried LAT and LNG. */
   position?: Point
   /** The site's base address, ending in "/". */

@@ -36,6 +36,7 @@ async function handle({ req }: Context) {
   return handler({
     data: recordOf(form.get('data')!),
     member: memberOf(form.get('TOKEN')!),
+    token: form.get('TOKEN')!,
     position: lng && lat ? intoCity({ lng, lat }) : undefined,
     site: new URL('/', req.url).href,
   })

@@ -13,9 +13,19 @@ const FAILING_NAME = 'fail.png'
 export async function upload(context: Context) {
   const { file } = await context.req.parseBody()
   if (!isKind(file, 'image/') || file.name === FAILING_NAME) return context.text('0')
+  return context.text(new URL(keep(file), context.req.url).href)
+}
+
+/** Keeps the picture in a data address, if it holds one, and gives its path. */
+export function keepDataAddress(address: string) {
+  const [, type, content] = /^data:(image\/\w+);base64,(.+)$/.exec(address) ?? []
+  if (content) return keep(new File([Buffer.from(content, 'base64')], 'picture', { type }))
+}
+
+function keep(file: File) {
   const path = `/uploads/${randomUUID()}`
   files().set(path, file)
-  return context.text(new URL(path, context.req.url).href)
+  return path
 }
 
 const isKind = (file: unknown, kind: string): file is File =>

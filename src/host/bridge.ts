@@ -3,6 +3,7 @@ import { toast } from '@/kit/notices/toast'
 
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'qq' | 'qZone'
 export type ShareList = [text: Text, link: Text, title: Text, picture: Text, scene: ShareScene]
+export type GrantKind = 'getUserInfo' | 'getPhoneNumber'
 type Text = string | undefined
 type Id = string | number
 
@@ -15,6 +16,9 @@ export interface Questions {
   onPayment(payload: string, kind: 'wxpay' | 'alipay'): Promise<string>
   /** Saves a picture to the album, and answers like a payment. */
   Imgstroe(picture: string): Promise<string>
+  /** Only in a host that can reach the outside account's provider: a one-time code, and what the user grants. */
+  providerLogin(provider: 'weixin'): Promise<string>
+  providerGrant(kind: GrantKind): Promise<{ encryptedData?: string; iv?: string }>
 }
 
 /** The operations that only tell the host something. */
@@ -37,6 +41,9 @@ type Operation = keyof Questions | keyof Messages
 type Plugin = Record<Operation, (...values: unknown[]) => unknown> & { answer?: typeof answer }
 
 const plugin = () => (window as { plugintest?: Plugin }).plugintest
+
+/** The stand-in offers everything. */
+export const isOffered = (operation: Operation) => !plugin() || Boolean(plugin()?.[operation])
 
 const waiting = new Map<string, { resolve: (value: unknown) => void; reject: (error: HostError) => void }>()
 let lastId = 0
@@ -92,6 +99,8 @@ export const plugins: Questions & Messages = {
   AppShare: question('AppShare'),
   onPayment: question('onPayment'),
   Imgstroe: question('Imgstroe'),
+  providerLogin: question('providerLogin'),
+  providerGrant: question('providerGrant'),
   AppToken: message('AppToken', { standIn: false }),
   appLnglat: message('appLnglat', { standIn: false }),
   footClick: message('footClick'),

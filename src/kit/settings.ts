@@ -10,5 +10,6 @@ export const settings = {
   mapKey: import.meta.env.VITE_MAP_KEY || '',
   videoStorage: import.meta.env.VITE_VIDEO_STORAGE_URL || `${site}videos/`,
   outsideOpener: import.meta.env.VITE_OUTSIDE_OPENER || 'outside',
+  fixedMobile: import.meta.env.VITE_FIXED_MOBILE || '13800000001',
   presetPosition: import.meta.env.VITE_PRESET_POSITION || '',
 } satisfies Record<string, string>

@@ -4,23 +4,23 @@ import type { PageList } from '@/kit/navigation/pageList'
 // prettier-ignore
 export const mePages = {
   // Signing in
-  '/pages/mine/agreement': { title: '用户协议', bar: 'none' },
-  '/pages/mine/forgetpassword': { title: '忘记密码', bar: 'none' },
-  '/pages/mine/getpassword': { title: '找回密码', bar: 'none' },
-  '/pages/mine/login': { title: '登录', bar: 'none' },
-  '/pages/mine/register': { title: '登录', bar: 'none' },
-  '/pages/mine/verificationCode': { title: '获取验证码', bar: 'none' },
-  '/pages/mine/vwChat': { title: '微信绑定', bar: 'none' },
-  '/lifes/pages/bindauto/bindauto': { bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/getAuthorize/getAuthorize': { bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/login/index': { title: '账号登录', bar: 'white', background: '#fff' },
+  '/pages/mine/agreement': { title: '用户协议', bar: 'none', page: () => import('./signin/AgreementPage.vue') },
+  '/pages/mine/forgetpassword': { title: '忘记密码', bar: 'none', page: () => import('./password/RecoveryPage.vue') },
+  '/pages/mine/getpassword': { title: '找回密码', bar: 'none', page: () => import('./password/FixedNumberPage.vue') },
+  '/pages/mine/login': { title: '登录', bar: 'none', page: () => import('./signin/PasswordSignInPage.vue') },
+  '/pages/mine/register': { title: '登录', bar: 'none', page: () => import('./signin/NumberPage.vue') },
+  '/pages/mine/verificationCode': { title: '获取验证码', bar: 'none', page: () => import('./signin/CodePage.vue') },
+  '/pages/mine/vwChat': { title: '微信绑定', bar: 'none', page: () => import('./signin/BindingStubPage.vue') },
+  '/lifes/pages/bindauto/bindauto': { bar: 'white', background: '#f5f5f5', page: () => import('./signin/outside/BindNumberPage.vue') },
+  '/lifes/pages/getAuthorize/getAuthorize': { bar: 'white', background: '#f5f5f5', page: () => import('./signin/outside/AuthorizePage.vue') },
+  '/lifes/pages/login/index': { title: '账号登录', bar: 'white', background: '#fff', page: () => import('./signin/LifeSignInPage.vue') },
 
   // The profile
-  '/pages/minecenter/cropimg': { title: '图片截屏', bar: 'none' },
-  '/pages/minecenter/updatename': { title: '修改昵称', bar: 'none' },
-  '/pages/minecenter/updatepassword': { title: '修改密码', bar: 'none' },
-  '/pages/minecenter/updatephone': { title: '换绑手机号', bar: 'none' },
-  '/pages/minecenter/userinfo': { title: '个人资料', bar: 'none' },
+  '/pages/minecenter/cropimg': { title: '图片截屏', bar: 'none', page: () => import('./profile/avatar/CropPage.vue') },
+  '/pages/minecenter/updatename': { title: '修改昵称', bar: 'none', page: () => import('./profile/NicknamePage.vue') },
+  '/pages/minecenter/updatepassword': { title: '修改密码', bar: 'none', page: () => import('./password/ChangePasswordPage.vue') },
+  '/pages/minecenter/updatephone': { title: '换绑手机号', bar: 'none', page: () => import('./profile/PhonePage.vue') },
+  '/pages/minecenter/userinfo': { title: '个人资料', bar: 'none', page: () => import('./profile/ProfilePage.vue') },
 
   // The user centre, invitations and rewards
   '/pages/minecenter/cashwithdrawal': { title: '提现记录', bar: 'none' },

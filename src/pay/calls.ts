@@ -5,7 +5,6 @@ import type { BrowserTrade, OrderToPay, PayCode, PayParameters } from './records
 export const paymentOrderInfo = call<{ order_id: string }, { order?: OrderToPay; money?: Loose }>(
   'client/payment/orderinfo',
 )
-export const ucenterMemberInfo = call<void, { money?: Loose }>('client/member/info')
 
 export const paymentOrder = call<{ order_id: string; code: PayCode; use_money: boolean }, PayParameters>(
   'client/payment/order',

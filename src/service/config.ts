@@ -9,12 +9,20 @@ export interface Position {
   address: string
 }
 
+/** What the server has read in a grant of the outside account's provider. */
+export type OutsideUser = Partial<
+  Record<'unionId' | 'openId' | 'nickName' | 'avatarUrl' | 'purePhoneNumber', string>
+>
+
 /** What the client knows for one run of the app. `position.ts` alone writes the position. */
 export const __CFG = reactive({
   TOKEN: '',
   ...({ lng: '', lat: '', address: '' } as Position),
   UxLocation: { lng: '', lat: '', address: '' } as Position,
   CLIENT_OS,
+  wx_unionid: '',
+  wx_openid: '',
+  wx_info: {} as OutsideUser,
 })
 
 export const apilink: string = settings.site

@@ -1,8 +1,19 @@
-// Signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
+// The session's token, and signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
 import { plugins, showHostError } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
-import { write } from '@/kit/storage'
+import { remove, write } from '@/kit/storage'
+import { __CFG } from './config'
 import { TOKEN_KEY } from './envelope'
+
+export function startSession(token: string) {
+  __CFG.TOKEN = token
+  write(TOKEN_KEY, token)
+}
+
+export function endSession() {
+  __CFG.TOKEN = ''
+  remove(TOKEN_KEY)
+}
 
 let signingIn: Promise<boolean> | undefined
 
@@ -11,7 +22,7 @@ export function hostSignIn(ready?: () => Promise<unknown>) {
   async function run() {
     await ready?.()
     const token = await plugins.AppLogin().catch(showHostError)
-    if (token) write(TOKEN_KEY, token)
+    if (token) startSession(token)
     return Boolean(token)
   }
   return (signingIn ??= run().finally(() => (signingIn = undefined)))

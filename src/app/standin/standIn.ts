@@ -61,6 +61,13 @@ export const standIn: Questions & Messages = {
     return 'success'
   },
 
+  providerLogin: async () => `code-${Date.now()}`,
+
+  async providerGrant(kind) {
+    const title = `模拟微信授权：获取你的${kind === 'getUserInfo' ? '昵称和头像' : '手机号'}`
+    return (await actionSheet(['允许', '拒绝'], title)) === 0 ? { encryptedData: kind, iv: 'stand-in' } : {}
+  },
+
   footClick(module) {
     const section = SECTIONS[module]
     if (section && isBuilt(section)) void reLaunch(section)

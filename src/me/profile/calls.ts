@@ -1,0 +1,11 @@
+import { call } from '@/service/client'
+
+export const ucenterChangeName = call<{ nickname: string }>('client/member/updatename')
+export const ucenterChangeSex = call<{ sex: number }>('client/member/updatesex')
+export const ucenterChangePhone = call<{ new_mobile: string; sms_code: string }>('client/member/updatemobile')
+export const ucenterNoBindWeixin = call<void>('client/member/nobindweixin')
+export const ucenterLoginout = call<void>('client/passport/loginout')
+
+/** `file` is a data address; the answer is the stored picture's address. */
+export const uploadByData = call<{ file: string }, string>('magic/upload_by_data')
+export const ucenterChangeFace = call<{ face: string }>('client/member/updateface')

@@ -1,0 +1,54 @@
+// The member's own record, and what the profile page changes without leaving.
+import { computed, reactive } from 'vue'
+import { navigateTo } from '@/kit/navigation/stack'
+import { actionSheet, confirm } from '@/kit/notices/dialogs'
+import { toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
+import { accepted } from '@/service/client'
+import { count } from '@/service/loose'
+import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
+import { endSession } from '@/service/session'
+import { useLoaded } from '@/ui/loaded'
+import { useSubmit } from '@/ui/submit'
+import { ucenterChangeSex, ucenterLoginout, ucenterNoBindWeixin } from './calls'
+
+/** The server's numbers for them are 1 and 2. */
+const SEXES = ['男', '女']
+
+export function useProfile() {
+  const page = usePage()
+  const info = reactive<MemberProfile>({})
+  const load = useLoaded(ucenterMemberInfo, answer => Object.assign(info, answer.data))
+
+  const sex = computed(() => SEXES[count(info.sex) - 1] ?? '未选择')
+  const binding = computed(() => load.data && (info.wx_openid ? '已绑定' : '未绑定'))
+
+  const { submit: chooseSex } = useSubmit(async () => {
+    const choice = await actionSheet(SEXES)
+    if (choice === undefined) return
+    const answer = await ucenterChangeSex({ sex: choice + 1 })
+    if (!accepted(answer)) return
+    toast(answer.message)
+    info.sex = choice + 1
+  })
+
+  const { submit: unbind } = useSubmit(async () => {
+    if (!info.wx_openid) return
+    if (
+      !(await confirm('确定解除微信绑定？', { cancelText: '否', cancelColor: '#0075FF', confirmText: '是' }))
+    )
+      return
+    const answer = await ucenterNoBindWeixin()
+    if (!accepted(answer)) return
+    toast(answer.message)
+    info.wx_openid = ''
+  })
+
+  const { submit: signOut } = useSubmit(async () => {
+    if (!accepted(await ucenterLoginout())) return
+    endSession()
+    if (page.isTop) await navigateTo('/pages/mine/login')
+  })
+
+  return { info, load, sex, binding, chooseSex, unbind, signOut }
+}
