@@ -31,7 +31,7 @@ interface Success<Answer> {
  * and frees the button. `send` gives nothing when it has found a reason not to send.
  */
 export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
-  send: (...values: Values) => Promise<Answer | void> | void,
+  send: (...values: Values) => Promise<Answer | undefined | void> | void,
   { say, icon, after, move }: Success<Answer> = {},
 ) {
   const leave = useLeave()
