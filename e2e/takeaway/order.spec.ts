@@ -168,7 +168,7 @@ test('a reminder shows in the log, whose older entries are there at once', async
   await tap(page, '关闭')
   await expect(entries).toHaveCount(0)
 
-  await tap(page, '催单')
+  await page.getByRole('button', { name: '催单' }).dblclick({ delay: 100 })
   await expect(app.toast).toHaveText('催单成功')
   const release = await app.holdNext(STATUS)
   await tap(page, '商家已接单')
@@ -176,6 +176,7 @@ test('a reminder shows in the log, whose older entries are there at once', async
   await tapBackdrop(page)
   release()
   await expect(entries.nth(3)).toContainText('已催单')
+  expect(app.sent('client/waimai/order/remind')).toHaveLength(1)
 })
 
 test('a log that is refused, empty, lost or slow never locks the page', async ({ page, app }) => {
@@ -212,12 +213,13 @@ test('the pick-up code fills the screen, and the back key closes only that', asy
   await expect(card(app, '自提信息')).toContainText('立即自提')
 })
 
-test('a way on that is shut says so, and its sheet stays until it is cancelled', async ({ page, app }) => {
+test('a sheet stays until it is cancelled, also under the page that it has opened', async ({ page, app }) => {
   const entries = app.top.getByRole('dialog').getByRole('button')
   await open(app, 'delivering')
   await tap(page, '投诉')
   await tap(page, '投诉配送员')
-  await expect(app.toast).toHaveText('该功能暂未开放')
+  await expect(page).toHaveURL(/complaint\?order_id=1002&staff_id=1&phone=13900000011&is_who=1$/)
+  await page.goBack()
   await tapBackdrop(page)
   await expect(entries).toHaveText(['投诉商家', '投诉配送员', '取消'])
   await tap(page, '取消')

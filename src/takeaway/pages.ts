@@ -26,16 +26,16 @@ export const takeawayPages = {
   '/waimai/pages/order/tjorder': { title: '提交订单', bar: 'none', page: () => import('./checkout/CheckoutPage.vue') },
 
   // After the order
-  '/pages/order/orderlist': { title: '订单', bar: 'none', pullDown: true },
-  '/pages/order/orderlists': { title: '订单列表', bar: 'none', pullDown: true },
-  '/waimai/pages/order/complaint': { title: '投诉骑手', bar: 'none' },
-  '/waimai/pages/order/evaluate': { title: '评价' },
-  '/waimai/pages/order/myEvaluation': { title: '我的评价' },
-  '/waimai/pages/order/orderrefund': { title: '申请退款', bar: 'none' },
-  '/waimai/pages/order/tkprogress': { title: '退款进度', bar: 'none' },
-  '/waimai/pages/red/share': { title: '下单领红包', pullDown: true },
-  '/waimai/pages/rider/home': { title: '', bar: 'none', pullDown: true },
-  '/waimai/pages/rider/rewardDetail': { title: '打赏详情', pullDown: true },
+  '/pages/order/orderlist': { title: '订单', bar: 'none', pullDown: true, page: () => import('./orders/OrderListPage.vue') },
+  '/pages/order/orderlists': { title: '订单列表', bar: 'none', pullDown: true, page: () => import('./orders/EmptyListPage.vue') },
+  '/waimai/pages/order/complaint': { title: '投诉骑手', bar: 'none', page: () => import('./aftersale/complaint/ComplaintPage.vue') },
+  '/waimai/pages/order/evaluate': { title: '评价', page: () => import('./aftersale/review/ReviewFormPage.vue') },
+  '/waimai/pages/order/myEvaluation': { title: '我的评价', page: () => import('./aftersale/review/OwnReviewPage.vue') },
+  '/waimai/pages/order/orderrefund': { title: '申请退款', bar: 'none', page: () => import('./aftersale/refund/RefundFormPage.vue') },
+  '/waimai/pages/order/tkprogress': { title: '退款进度', bar: 'none', page: () => import('./aftersale/refund/RefundProgressPage.vue') },
+  '/waimai/pages/red/share': { title: '下单领红包', pullDown: true, page: () => import('./aftersale/packet/SharedPacketPage.vue') },
+  '/waimai/pages/rider/home': { title: '', bar: 'none', pullDown: true, page: () => import('./aftersale/rider/RiderPage.vue') },
+  '/waimai/pages/rider/rewardDetail': { title: '打赏详情', pullDown: true, page: () => import('./aftersale/rider/TipsPage.vue') },
 
   // At the table
   '/waimai/pages/dine/explain': { title: '商品说明' },

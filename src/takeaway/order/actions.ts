@@ -1,48 +1,51 @@
-// What the buttons of an order's page do, apart from those that only open a page.
+// Reminding, confirming and cancelling an order: the same from its own page and from the list.
 import { confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
-import { accepted } from '@/service/client'
-import { goPay } from '@/service/goPay'
-import type { OrderAction } from './buttons'
+import { accepted, type ServiceAnswer } from '@/service/client'
+import type { Id } from '../store/records'
 import { waimaiOrderCanel, waimaiOrderConfirm, waimaiOrderCui } from './calls'
 
-const RELOAD_AFTER = 1500
+export type OrderAction = 'cui' | 'confirm' | 'canel'
 
-const ask = (question: string) => confirm(question, { confirmText: '确定', insist: true })
+/** For each action its call, and its question if it asks first. */
+export type ActionTable = Record<
+  OrderAction,
+  { send: (order: { order_id: Id }) => Promise<ServiceAnswer>; question?: string }
+>
 
-export function useOrderActions(order_id: string, reload: () => unknown): Record<OrderAction, () => unknown> {
-  const { later } = useTimers()
+export const takeawayActions = (beforeCancelling: string): ActionTable => ({
+  cui: { send: waimaiOrderCui },
+  confirm: { send: waimaiOrderConfirm, question: '确认收货吗？' },
+  canel: { send: waimaiOrderCanel, question: beforeCancelling },
+})
 
-  async function waimai_cui() {
-    if (accepted(await waimaiOrderCui({ order_id }))) toast('催单成功')
-  }
+/** A receipt is told in the server's words. */
+const SUCCESS = { cui: '催单成功', confirm: undefined, canel: '取消成功' }
+const TIME_TO_READ = 1500
 
-  async function waimai_confirm() {
-    if (!(await ask('确认收货吗？'))) return
-    const answer = await waimaiOrderConfirm({ order_id })
+/**
+ * Gives the way to carry out an action. The same action on the same order takes no further tap until its toast has
+ * been read and the order reloaded; other actions and other orders stay free.
+ */
+export function useOrderActions(table: ActionTable, reload: () => unknown, ask = confirm) {
+  const { wait } = useTimers()
+  const running = new Set<string>()
+
+  async function carryOut(action: OrderAction, order_id: Id) {
+    const { send, question } = table[action]
+    if (question && !(await ask(question))) return
+    const answer = await send({ order_id })
     if (!accepted(answer)) return
-    toast(answer.message)
-    later(RELOAD_AFTER, reload)
+    toast(SUCCESS[action] ?? answer.message)
+    await wait(TIME_TO_READ)
+    if (action !== 'cui') await reload()
   }
 
-  async function waimai_canel() {
-    if (!(await ask('确定取消订单？')) || !accepted(await waimaiOrderCanel({ order_id }))) return
-    toast('取消成功')
-    later(RELOAD_AFTER, reload)
+  return async (action: OrderAction, order_id: Id) => {
+    const key = `${action} ${order_id}`
+    if (running.has(key)) return
+    running.add(key)
+    await carryOut(action, order_id).finally(() => running.delete(key))
   }
-
-  // This page stays under the cashier. Uncovered again, it must not ask for money that has been paid meanwhile.
-  let atCashier = false
-  async function pay() {
-    if (await goPay('waimai', { order_id })) atCashier = true
-  }
-  onPageShow(() => {
-    if (!atCashier) return
-    atCashier = false
-    return reload()
-  })
-
-  return { cui: waimai_cui, confirm: waimai_confirm, canel: waimai_canel, pay }
 }

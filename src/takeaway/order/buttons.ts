@@ -1,18 +1,17 @@
 // Which buttons an order shows, what they say and where they lead.
 import { routeTo, type Route } from '@/kit/navigation/route'
 import { isOn } from '@/service/loose'
+import type { OrderAction } from './actions'
 import { isPickUp, type ButtonFlag, type OrderStore, type WaimaiOrder } from './records'
 
 /** The little that the buttons need to know of an order. */
-type Flagged = Pick<WaimaiOrder, 'order_id' | 'show_btn' | 'pei_type' | 'comment_id'> &
+export type Flagged = Pick<WaimaiOrder, 'order_id' | 'show_btn' | 'pei_type' | 'comment_id'> &
   Pick<OrderStore, 'shop_id'>
 
 /** A button either opens a page, or is an action that its host carries out. */
 export type OrderButton =
-  | { flag: OrderAction; label: string; route?: undefined }
-  | { flag: Exclude<ButtonFlag, OrderAction>; label: string; route: Route }
-
-export type OrderAction = 'cui' | 'confirm' | 'canel' | 'pay'
+  | { flag: OrderAction | 'pay'; label: string; route?: undefined }
+  | { flag: Exclude<ButtonFlag, OrderAction | 'pay'>; label: string; route: Route }
 
 /** Once the time to pay has run out, these hold over the server's flags. */
 const OVERDUE: WaimaiOrder['show_btn'] = { canel: 0, pay: 0, again: 1 }

@@ -1,7 +1,8 @@
 import { call } from '@/service/client'
+import type { Id } from '../store/records'
 import type { LogEntry, WaimaiOrder } from './records'
 
-type Asked = { order_id: string }
+export type Asked = { order_id: Id }
 
 export const waimaiOrderDetail = call<Asked, { detail?: WaimaiOrder }>('client/waimai/order/detail')
 export const waimaiOrderStatus = call<Asked, { logs?: LogEntry[] }>('client/waimai/order/status')

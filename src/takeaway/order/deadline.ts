@@ -6,13 +6,15 @@ import type { WaimaiOrder } from './records'
 const whole = (value: Loose) => parseInt(text(value), 10)
 
 /**
- * When a count-down that starts `now` ends (both in ms); 0 if the time is up, nothing if it cannot be told.
+ * When a count-down of so many seconds that starts `now` ends (both in ms); 0 if the time is up.
  * Its first figure comes a second after the start and is the full time left.
  */
+export const countDownEnd = (seconds: number, now: number) => (seconds > 0 ? now + (seconds + 1) * 1000 : 0)
+
+/** The same for an order's own page; nothing if it cannot be told. */
 export function endOfCountDown({ dateline, pay_ltime }: Partial<WaimaiOrder>, now: number) {
   const left = whole(dateline) + 60 * whole(pay_ltime) - Math.floor(now / 1000)
-  if (Number.isNaN(left)) return undefined
-  return left > 0 ? now + (left + 1) * 1000 : 0
+  return Number.isNaN(left) ? undefined : countDownEnd(left, now)
 }
 
 /** The status and the line under it: the server's own, unless a count-down runs or has run out. */

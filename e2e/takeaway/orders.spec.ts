@@ -1,0 +1,129 @@
+import type { Locator, Page } from '@playwright/test'
+import { errands } from '../../demo/orders/errands'
+import { expect, test, type App } from '../setup/test'
+
+const LIST = 'client/order/index'
+const REFUSAL = { error: '1', message: '服务器正忙' }
+
+const cards = (app: App) => app.top.getByRole('article')
+const card = (app: App, hasText: string) => cards(app).filter({ hasText })
+const button = (within: Locator | Page, name: string) => within.getByRole('button', { name, exact: true })
+const pagesAsked = (app: App) => app.sent(LIST).map(({ page }) => page)
+const listOf = (...items: object[]) => ({ error: '0', data: { items } })
+const open = (app: App) => app.open('/pages/order/orderlist')
+
+/** The middle of the screen is never under the tab bar. */
+async function centred(control: Locator) {
+  await control.evaluate(element => element.scrollIntoView({ block: 'center' }))
+  return control
+}
+
+const scrollToEnd = (app: App) =>
+  app.top.locator('.scroll-area').evaluate(area => area.scrollTo(0, area.scrollHeight))
+
+test.beforeEach(({ app }) => app.signIn())
+
+test('the order tab lists all three kinds page by page, and coming back loads no orders', async ({
+  page,
+  app,
+}) => {
+  await app.open()
+  await button(app.top, '订单').tap()
+  await expect(cards(app)).toHaveCount(10)
+  await expect(card(app, '帮我买')).toContainText(/感冒灵 体温计 口罩.*跑腿费:￥8.00/)
+  await expect(card(app, '向日葵花束')).toContainText('实付款:￥68.00')
+  await scrollToEnd(app)
+  await expect(cards(app)).toHaveCount(12)
+  await scrollToEnd(app)
+  await expect(app.top).toContainText('没有更多啦~')
+
+  await (await centred(button(card(app, '骑手正在配送'), '外卖'))).tap()
+  await expect(page).toHaveURL(/orderdetails\?order_id=1002$/)
+  await page.goBack()
+  await expect.poll(() => app.sent('client/index/getFooter').length).toBe(2)
+  expect(pagesAsked(app)).toEqual([1, 2, 3])
+})
+
+test('a double tap reminds or confirms once, and other orders stay free', async ({ page, app }) => {
+  await page.clock.install()
+  await open(app)
+  await expect(cards(app)).toHaveCount(10)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  for (const [order, name, said] of [
+    ['骑手正在配送', '催单', '催单成功'],
+    ['帮我买', '确认订单', '订单已确认'],
+    ['商家已接单', '催单', '催单成功'],
+  ] as const) {
+    await (await centred(button(card(app, order), name))).tap()
+    await expect(app.toast).toHaveText(said)
+    await button(card(app, order), name).tap()
+  }
+  await page.clock.runFor(1500)
+  await expect(card(app, '帮我买')).toContainText('待评价')
+  expect(app.sent('client/waimai/order/remind')).toEqual([{ order_id: '1002' }, { order_id: '1003' }])
+  expect(app.sent('client/paotui/order/confirm')).toHaveLength(1)
+  expect(pagesAsked(app)).toEqual([1, 1])
+})
+
+test('confirming and cancelling ask first, and a cancelled order counts down no more', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install()
+  await open(app)
+  await button(card(app, '等待支付'), '取消订单').tap()
+  await expect(page.getByRole('alertdialog')).toContainText('是否确认取消订单')
+  await button(page, '取消').tap()
+  await button(card(app, '等待支付'), '取消订单').tap()
+  await button(page, '确认').tap()
+  await expect(cards(app).first()).toContainText('订单已取消')
+  expect(app.sent('client/waimai/order/chargeback')).toEqual([{ order_id: '1001' }])
+  await page.clock.fastForward(1_000_000)
+  await expect(cards(app).first()).toContainText('订单已取消')
+
+  await (await centred(button(card(app, '阿澜'), '确认送达'))).tap()
+  await expect(page.getByRole('alertdialog')).toContainText('确认收货吗？')
+  await button(page, '确认').tap()
+  await expect(button(card(app, '阿澜'), '去评价')).toBeVisible()
+
+  await (await centred(button(card(app, '云杉大厦'), '取消订单'))).tap()
+  await button(page, '确认').tap()
+  await expect(card(app, '云杉大厦')).toContainText('已取消')
+  expect(errands()[1]!.stage).toBe('cancelled')
+})
+
+test('a card closes a second after its time, or at once without one; odd entries do no harm', async ({
+  page,
+  app,
+}) => {
+  const unpaid = { type: 'waimai', msg: '等待支付', show_btn: { pay: 1, canel: 1 } }
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await app.answerNext(
+    LIST,
+    listOf({ ...unpaid, djs: '5' }, unpaid, { type: 'taxi' }, { type: 'paotui' }, { type: 'mall' }),
+  )
+  await open(app)
+  const buttons = cards(app).first().getByRole('group').getByRole('button')
+  await expect(buttons).toHaveText(['去支付', '取消订单'])
+  await expect(cards(app)).toHaveText([/等待支付/, /已关闭再来一单$/, /帮我送/, /需付款/])
+  await expect(app.top).not.toContainText(/NaN|undefined/)
+  await page.clock.runFor(5000)
+  await expect(buttons).toHaveText(['去支付(00分01秒)', '取消订单'])
+  await page.clock.runFor(1000)
+  await expect(cards(app).first()).toContainText(/已关闭再来一单$/)
+})
+
+test('a refused first page can be asked again, and the static list asks nothing', async ({ app }) => {
+  await app.answerNext(LIST, REFUSAL)
+  await open(app)
+  await expect(app.toast).toHaveText(REFUSAL.message)
+  await app.answerNext(LIST, listOf())
+  await button(app.top, '重新加载').tap()
+  await expect(app.top).toContainText('暂无数据')
+  await expect(app.top).not.toContainText('没有更多')
+
+  await app.open('/pages/order/orderlists')
+  await expect(app.top).toHaveText('暂无数据')
+  expect(pagesAsked(app)).toEqual([1, 1])
+})
