@@ -40,7 +40,7 @@ export interface PagedList<Item, Query = void> {
   clear(): void
   remove(isGone: (item: Item) => boolean): void
   /** For `:key`. Without an `id`, each answer's rows are new ones. */
-  keyOf(item: Item): PropertyKey
+  keyOf(item: Item): string
 }
 
 /** A list that asks one page at a time and stops at the first empty one. Its rows are the answer's `data.items` … */
@@ -144,10 +144,12 @@ const isRecord = (value: unknown): value is object => typeof value === 'object' 
 /** So that what the user types or picks later does not leak into further pages. */
 const copyOf = <Query>(query: Query) => (query?.constructor === Object ? { ...query } : query)
 
-const identities = new WeakMap<object, symbol>()
+/** Texts, not symbols: as the key of a slot, Vue takes all symbols for one. */
+const identities = new WeakMap<object, string>()
+let lastIdentity = 0
 
 function identityOf(item: unknown) {
   if (!isRecord(item)) return String(item)
-  if (!identities.has(item)) identities.set(item, Symbol())
+  if (!identities.has(item)) identities.set(item, `row ${++lastIdentity}`)
   return identities.get(item)!
 }
