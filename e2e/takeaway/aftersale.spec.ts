@@ -232,7 +232,7 @@ test.describe('a member', () => {
     await expect(page.getByRole('textbox')).toHaveCount(0)
     release()
     await expect(app.toast).toHaveText('您抢到￥8.00红包')
-    await expect(app.top).toContainText(/红包已放入账户：13800000001.*这个大红包是你的了！.*7天内/)
+    await expect(app.top).toContainText(/红包已放入账户：13800000001.*这个大红包是你的了！.*7天内/s)
     await page.reload()
     await expect(app.toast).toHaveText('您已抢过该红包了')
     expect(packetsOf(members()[0]).filter(({ title }) => title === '下单分享红包')).toHaveLength(1)

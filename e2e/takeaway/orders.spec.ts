@@ -27,7 +27,7 @@ test('the order tab lists all three kinds page by page, and coming back loads no
   page,
   app,
 }) => {
-  await app.open()
+  await app.open('/pages/minecenter/minecenter')
   await button(app.top, '订单').tap()
   await expect(cards(app)).toHaveCount(10)
   await expect(card(app, '帮我买')).toContainText(/感冒灵 体温计 口罩.*跑腿费:￥8.00/)
