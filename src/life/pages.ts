@@ -12,10 +12,10 @@ export const lifePages = {
   '/lifes/pages/userhome/userhome': { title: '用户主页', bar: 'none', bottomDistance: 60 },
 
   // A post’s own page
-  '/lifes/pages/postdetails/postdetails': { title: '详情', bar: 'none' },
-  '/lifes/pages/postdetails/report': { title: '举报', bar: 'white' },
-  '/lifes/pages/postdetails/video': { title: '视频', bar: 'none' },
-  '/lifes/pages/redpacket/redpacket': { title: '红包详情', bar: 'none' },
+  '/lifes/pages/postdetails/postdetails': { title: '详情', bar: 'none', page: () => import('./post/PostPage.vue') },
+  '/lifes/pages/postdetails/report': { title: '举报', bar: 'white', page: () => import('./post/ReportPage.vue') },
+  '/lifes/pages/postdetails/video': { title: '视频', bar: 'none', background: '#000', page: () => import('./post/VideoPage.vue') },
+  '/lifes/pages/redpacket/redpacket': { title: '红包详情', bar: 'none', page: () => import('./packet/PacketLogPage.vue') },
 
   // Publishing
   '/lifes/pages/posttie/index': { title: '发布帖子', bar: 'immersive', background: '#f5f5f5', page: () => import('./compose/ComposerPage.vue') },

@@ -1,5 +1,5 @@
 // Sharing through the host. Any card or header opens its page's share sheet; the store holds what is shared.
-import { plugins, showHostError, type ShareScene } from '@/host/bridge'
+import { plugins, showHostError, type ShareList, type ShareScene } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
 import { login, store } from '@/state/store'
 
@@ -12,10 +12,14 @@ export const openShare = (texts: ShareTexts) => login([{ shareflag: true, shafla
 
 export const closeShare = () => login([{ ...CLOSED, ...NO_TEXTS }])
 
+/** Hands a share to the host, and shows its answer. */
+export const share = (texts: ShareList) =>
+  plugins.AppShare(texts).then(result => toast(JSON.stringify(result)), showHostError)
+
 export async function shareTo(scene: ShareScene) {
-  const shared = plugins.AppShare([store.sharedesc, store.sharelink, store.sharetit, store.shareimg, scene])
+  const shared = share([store.sharedesc, store.sharelink, store.sharetit, store.shareimg, scene])
   login([CLOSED])
   // Outlives the page on purpose, and spares a sheet that has been opened again meanwhile.
   setTimeout(() => store.shareflag || login([NO_TEXTS]), 2000)
-  await shared.then(result => toast(JSON.stringify(result)), showHostError)
+  await shared
 }

@@ -1,0 +1,29 @@
+// Saving a picture to the phone's album: through the host on Android, as a download elsewhere.
+import { plugins, showHostError } from '@/host/bridge'
+import { alert } from '@/kit/notices/dialogs'
+import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { platform } from '@/kit/platform'
+
+/** Every outcome ends the loading notice and says how it went. */
+export async function saveToAlbum(address: string) {
+  showLoading('保存中')
+  const saving = platform === 'android' ? plugins.Imgstroe(address) : download(address)
+  await saving.then(tell, showHostError)
+}
+
+async function tell(outcome: string) {
+  hideLoading()
+  if (outcome === 'success') toast('保存成功', { icon: 'success' })
+  else if (outcome === 'fail') toast('保存失败')
+  else await alert('保存失败')
+}
+
+async function download(address: string) {
+  const response = await fetch(address).catch(() => undefined)
+  const file = response?.status === 200 ? await response.blob().catch(() => undefined) : undefined
+  if (!file?.type.startsWith('image/')) return 'fail'
+  const href = URL.createObjectURL(file)
+  Object.assign(document.createElement('a'), { href, download: `lumetra-${Date.now()}` }).click()
+  setTimeout(() => URL.revokeObjectURL(href), 60_000)
+  return 'success'
+}

@@ -1,0 +1,49 @@
+// The comments under a post or article: their pages, their number, writing and deleting one.
+import { reactive, ref } from 'vue'
+import { toast } from '@/kit/notices/toast'
+import { accepted } from '@/service/client'
+import { count } from '@/service/loose'
+import { usePagedList } from '@/ui/list/pagedList'
+import { useSubmit } from '@/ui/submit'
+import { isNews, type OpenPost } from '../post/record'
+import { newsComments, postComments } from './calls'
+import { useDeletion } from './deletion'
+import type { LifeComment } from './records'
+
+export const callsFor = (post: OpenPost) => (isNews(post) ? newsComments : postComments)
+
+export function useComments(post: OpenPost) {
+  const calls = callsFor(post)
+  const subject = isNews(post) ? { news_id: post.news_id } : { life_id: post.life_id }
+  const total = ref(count(post.comments))
+  const draft = ref('')
+
+  const list = usePagedList(page => calls.page({ ...subject, page }), {
+    ...{ lazy: true, silent: true, keepsRows: true },
+    id: comment => comment.comment_id,
+    onPage({ data }) {
+      total.value = count(data.comments)
+      // This is what lets a reader who has just commented open the red packet.
+      post.is_comment = data.is_comment ?? post.is_comment
+    },
+  })
+  list.resume(post.firstComments, undefined)
+
+  const { submit: send } = useSubmit(async () => {
+    if (!draft.value) return toast('评论内容不能为空')
+    if (!accepted(await calls.write({ ...subject, content: draft.value }))) return
+    toast('评论成功')
+    draft.value = ''
+    void list.reload()
+  })
+
+  const deleteOne = useDeletion(calls)
+  const remove = ({ comment_id }: LifeComment) =>
+    deleteOne({ type: 1, comment_id }, () => {
+      // An empty reload leaves the rows standing, and so would leave the last comment.
+      list.remove(comment => comment.comment_id === comment_id)
+      return list.reload()
+    })
+
+  return reactive({ total, draft, list, send, remove })
+}

@@ -1,0 +1,25 @@
+import type { Loose } from '@/service/loose'
+import type { Id } from '../records'
+
+/** What a comment and a reply have in common. */
+export interface Said {
+  uid?: Id
+  face?: string
+  nickname?: string
+  content?: string
+  /** A display text. */
+  dateline?: string
+  is_me?: Loose
+}
+
+export interface LifeComment extends Said {
+  comment_id?: Id
+  reply_count?: Loose
+}
+
+export interface LifeReply extends Said {
+  reply_id?: Id
+  /** Whose reply it answers; 0 when it answers the comment. */
+  to_uid?: Id
+  to_nickname?: string
+}

@@ -1,0 +1,32 @@
+// Who may open a post's red packet, and what the others are told.
+import { count, isOn } from '@/service/loose'
+import { isLive, type LifePostDetail } from '../post/record'
+
+/** What holds from the moment that the reader first meets a packet. */
+export interface Gate {
+  hadShares: boolean
+  /** A moment in ms. */
+  opensAt: number
+}
+
+/** The popup's face: a notice, or else the open button, perhaps under a field for the pass phrase. */
+export type Face = { notice: string } | { needsPhrase: boolean }
+
+export const offersPacket = (post: LifePostDetail) =>
+  isLive(post) && count(post.hongbao_status) > 0 && count(post.hongbao_id) > 0
+
+export function gateOf(post: LifePostDetail, now: number): Gate {
+  const { number, pick_number } = post.hongbao || {}
+  return { hadShares: count(number) !== count(pick_number), opensAt: now + count(post.get_hongbao) * 1000 }
+}
+
+/** What a tap on the packet leads to. */
+export function knock(post: LifePostDetail, gate: Gate, now: number): Face | { toast: string; ms: number } {
+  const { need_comment, need_password } = post.hongbao || {}
+  const secondsLeft = Math.ceil((gate.opensAt - now) / 1000)
+  if (post.hongbao_log) return { notice: '您已经抢过该红包了' }
+  if (!gate.hadShares) return { notice: '您来晚了一步' }
+  if (secondsLeft > 0) return { toast: `先看看帖子吧, ${secondsLeft}s 后可领取红包`, ms: 2000 }
+  if (isOn(need_comment) && !isOn(post.is_comment)) return { toast: '红包需要评论才可以领取', ms: 1500 }
+  return { needsPhrase: isOn(need_password) }
+}

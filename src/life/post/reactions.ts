@@ -1,0 +1,43 @@
+// Following the author, collecting and liking. Each changes its flag in the record once the server has agreed.
+import { toast } from '@/kit/notices/toast'
+import { useTimers } from '@/kit/page/timers'
+import { accepted } from '@/service/client'
+import { isOn, text } from '@/service/loose'
+import { useSubmit } from '@/ui/submit'
+import { lmtinfdianzan } from '../calls'
+import { collect, follow, uncollect, unfollow } from '../reactions'
+import { setLiked } from '../records'
+import { lmtinfnewsdianzan } from './calls'
+import { isNews, isOwn, type OpenPost } from './record'
+
+export const useFollow = (post: OpenPost) =>
+  useSubmit(async () => {
+    const starts = !isOn(post.is_follow)
+    if (await (starts ? follow(post.uid) : unfollow(post.uid))) post.is_follow = Number(starts)
+  }).submit
+
+export const useCollect = (post: OpenPost) =>
+  useSubmit(async () => {
+    if (isOwn(post)) return toast('不可以收藏自己的帖子嗷')
+    const starts = text(post.is_collect) === '0'
+    if (await (starts ? collect(post.life_id) : uncollect(post.life_id))) post.is_collect = Number(starts)
+  }).submit
+
+/** After any answer it rests for 1500 ms. */
+export function useLike(post: OpenPost) {
+  const { wait } = useTimers()
+  return useSubmit(async () => {
+    if (!['0', '1'].includes(text(post.is_zan))) return
+    const { life_id, news_id } = post
+    const status = isOn(post.is_zan) ? 0 : 1
+    if (
+      accepted(
+        await (isNews(post) ? lmtinfnewsdianzan({ news_id, status }) : lmtinfdianzan({ life_id, status })),
+      )
+    ) {
+      toast(status ? '点赞成功' : '取消点赞成功')
+      setLiked(post, status === 1)
+    }
+    await wait(1500)
+  }).submit
+}
