@@ -14,3 +14,5 @@ export const resetCity = () => memory.clear()
 
 /** The city's time in Unix seconds. */
 export const now = () => Math.floor(Date.now() / 1000)
+
+export const daysAgo = (days: number) => now() - Math.round(days * 86_400)

@@ -1,10 +1,18 @@
-import { joinCalls, type Calls } from '../protocol/call'
+import { joinCalls } from '../protocol/call'
+import { balanceCalls } from './balance'
 import { cardCalls } from './cards'
+import { invitationCalls } from './invitations'
+import { logCalls } from './logs'
 import { packageCalls } from './packages'
-import { announcePackets } from './packets'
+import { rewardCalls } from './rewards'
+import { voucherCalls } from './voucherCalls'
 
-const ownCalls: Calls = {
-  'client/index/getTjHongbao': announcePackets,
-}
-
-export const walletCalls = joinCalls(ownCalls, cardCalls, packageCalls)
+export const walletCalls = joinCalls(
+  logCalls,
+  balanceCalls,
+  voucherCalls,
+  invitationCalls,
+  rewardCalls,
+  cardCalls,
+  packageCalls,
+)

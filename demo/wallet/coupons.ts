@@ -9,9 +9,12 @@ export interface Coupon extends Voucher {
   shop_id: number
 }
 
+// prettier-ignore
 export const coupons = state((): Coupon[] => [
   { coupon_id: 1, uid: 1, shop_id: 1, title: '进店有礼', amount: 300, least: 2000, ltime: inDays(10) },
   { coupon_id: 2, uid: 1, shop_id: 1, title: '多人餐优惠券', amount: 2000, least: 15000, ltime: inDays(20) },
+  { coupon_id: 3, uid: 1, shop_id: 4, title: '下午茶券', amount: 400, least: 2500, ltime: inDays(-15) },
+  { coupon_id: 4, uid: 1, shop_id: 1, title: '回头客券', amount: 500, least: 3000, ltime: inDays(-20), order_id: 931 },
 ])
 
 export const couponsOf = (member: Member, shop_id: number) =>

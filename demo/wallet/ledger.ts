@@ -1,7 +1,8 @@
 // The one book of balance, points and gold coins. Every change goes through it, and the logs are read from it.
 import { members, type Member } from '../members'
 import { refuse } from '../protocol/call'
-import { now, state } from '../protocol/state'
+import { daysAgo, now, state } from '../protocol/state'
+import { HISTORY } from './history'
 
 const SHORT = { balance: '余额不足', points: '积分不足', gold: '金币不足' }
 export type Account = keyof typeof SHORT
@@ -15,19 +16,23 @@ export interface Entry {
   dateline: number
 }
 
-/** Oldest first. What a member holds when the book is opened is its first entry. */
+/** An account's sample history. Whatever that does not explain is carried over before it. */
+function pastOf(member: Member, account: Account): Entry[] {
+  const history = HISTORY[member.uid]?.[account] ?? []
+  const rest = history.reduce((left, [, change]) => left - change, member[account])
+  const past: typeof history = rest ? [[450, rest, '往期结转'], ...history] : history
+  return past.map(([days, change, note]) => ({
+    uid: member.uid,
+    account,
+    change,
+    note,
+    dateline: daysAgo(days),
+  }))
+}
+
+/** Each account's entries stand oldest first. */
 const entries = state((): Entry[] =>
-  members().flatMap(member =>
-    (Object.keys(SHORT) as Account[])
-      .filter(account => member[account])
-      .map(account => ({
-        uid: member.uid,
-        account,
-        change: member[account],
-        note: '往期结转',
-        dateline: now() - 86_400,
-      })),
-  ),
+  members().flatMap(member => (Object.keys(SHORT) as Account[]).flatMap(account => pastOf(member, account))),
 )
 
 /** Adds to an account or takes from it. Refuses to take more than there is. */

@@ -18,3 +18,7 @@ export const inDays = (days: number) => now() + Math.round(days * 86_400)
 
 export const isSpendable = (voucher: Voucher, member: Member) =>
   voucher.uid === member.uid && !voucher.order_id && voucher.ltime > now()
+
+/** Used or expired. */
+export const isSpent = (voucher: Voucher, member: Member) =>
+  voucher.uid === member.uid && !isSpendable(voucher, member)

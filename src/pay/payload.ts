@@ -10,3 +10,7 @@ export const payloadOf = (kind: PayApp, data: PayParameters) =>
 /** The same where the server has put Alipay's text together itself: that goes to the host as it came. */
 export const readyPayloadOf = (kind: PayApp, data: PayParameters) =>
   kind === 'wxpay' ? JSON.stringify(data) : (data as string)
+
+/** Whether an answer's `data` is something to hand to that payment app. */
+export const holdsPayment = (kind: PayApp, data: PayParameters) =>
+  kind === 'wxpay' ? Object.keys(data).length > 0 : Boolean(data.signstr)

@@ -20,3 +20,17 @@ export interface Coupon extends Voucher {
   coupon_amount?: Loose
   order_amount?: Loose
 }
+
+/** A red packet as the wallet lists it. Here `ltime` is Unix seconds. */
+export interface HeldPacket extends MemberHongbao {
+  ltime_label?: string
+  limit_stime?: string
+  limit_ltime?: string
+  from_label?: string
+  /** The order that used it; 0 if it expired unused. */
+  order_id?: Loose
+}
+
+export interface HeldCoupon extends Coupon {
+  order_id?: Loose
+}
