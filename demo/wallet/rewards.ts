@@ -39,8 +39,6 @@ const sum = (all: { amount: number }[]) => all.reduce((total, one) => total + on
 /** What can be withdrawn now. */
 export const rewardOf = (member: Member) => sum(earningsOf(member)) - sum(withdrawalsOf(member))
 
-const hasWallet = (member: Member) => member.uid === 2
-
 export const rewardCalls: Calls = {
   'client/member/reward/index'(call) {
     const member = signedIn(call)
@@ -49,7 +47,7 @@ export const rewardCalls: Calls = {
       allmoney: money(sum(earned)),
       money: money(rewardOf(member)),
       allorders: earned.length,
-      is_bind: Number(hasWallet(member)),
+      is_bind: member.wx_openid ? 1 : 0,
       items: pageOf(call, earned).map(({ from, intro, amount }) => {
         const { face, nickname } = findMember(from)
         return { face, buyer: nickname, intro, money: money(amount) }
@@ -60,7 +58,7 @@ export const rewardCalls: Calls = {
   'client/member/reward/deposit'(call) {
     const [member, amount] = [signedIn(call), amountIn(call, 'money')]
     const toBalance = field(call, 'type') === 'money'
-    if (!toBalance && !hasWallet(member)) refuse('请先绑定微信')
+    if (!toBalance && !member.wx_openid) refuse('请先绑定微信')
     if (amount > rewardOf(member)) refuse('可提现赏金不足')
     withdrawals().push({ uid: member.uid, amount, toBalance, dateline: now() })
     if (toBalance) book(member, 'balance', amount, '赏金提现至余额')

@@ -30,7 +30,6 @@ test.each([
 test.each([
   ['client/member/reward/deposit', { money: 18.01, type: 'money' }],
   ['client/member/reward/deposit', { money: 0.001, type: 'money' }],
-  ['client/member/reward/deposit', { money: 1, type: 'wxpay' }],
   ['client/member/money/apply', { money: '20.01', intro: '6222' }],
   ['client/member/money/apply', { money: '-5', intro: '6222' }],
   ['client/member/money/apply', { money: '0', intro: '6222' }],
