@@ -9,7 +9,7 @@ import { SAMPLE_ORDERS } from './samples'
 
 /** In cents, in the order of grabbing. */
 const AMOUNTS = [2_00, 3_00, 8_00, 1_50, 2_50]
-const PACKET = { title: '下单分享红包', least: 20_00 }
+const PACKET = { title: '下单分享红包', least: 20_00, source: '好友分享' }
 const SECONDS_VALID = 7 * 86_400
 const RULES = `<p>1. 每个订单可分享5个红包，每人限领1个。</p>
 <p>2. 红包领取后<strong>7天内</strong>有效，满20元可用。</p>
@@ -44,7 +44,7 @@ const packetView = ({ amount, dateline }: Grab) => ({
   min_amount: money(PACKET.least),
   ltime: dateline + SECONDS_VALID,
   limit_time_label: '全天可用',
-  from_label: '外卖专享',
+  from_label: PACKET.source,
 })
 
 function sharedOrder(call: Call) {
