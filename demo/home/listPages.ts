@@ -45,7 +45,10 @@ const lifeHome: Page = call => [
     ...bar(call, '同城生活', '/lifes/pages/index/index', 'house-with-garden'),
     search: { box: '1', type: 'life', lifefrom: 'life', title: '搜索同城帖子' },
   },
-  banner(call, [['青澜人的生活圈', '身边事，问街坊', 'cityscape', 200, toChannel(LIST_PAGES.life)]]),
+  banner(call, [
+    ['青澜人的生活圈', '身边事，问街坊', 'cityscape', 200, toChannel(LIST_PAGES.life)],
+    ['今日最美一帖', '存成长图，分享给朋友', 'framed-picture', 20, '/lifes/pages/posttie/tieshare?life_id=1'],
+  ]),
   {
     module: 'tongji',
     tongji: {

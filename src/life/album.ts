@@ -4,11 +4,13 @@ import { alert } from '@/kit/notices/dialogs'
 import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
 import { platform } from '@/kit/platform'
 
-/** Every outcome ends the loading notice and says how it went. */
-export async function saveToAlbum(address: string) {
+/** Every outcome ends the loading notice and says how it went; only a failed download can be kept `silent`. */
+export async function saveToAlbum(address: string, { silent = false } = {}) {
   showLoading('保存中')
-  const saving = platform === 'android' ? plugins.Imgstroe(address) : download(address)
-  await saving.then(tell, showHostError)
+  if (platform === 'android') return plugins.Imgstroe(address).then(tell, showHostError)
+  const outcome = await download(address)
+  if (outcome === 'fail' && silent) hideLoading()
+  else await tell(outcome)
 }
 
 async function tell(outcome: string) {

@@ -21,7 +21,7 @@ export const lifePages = {
   '/lifes/pages/posttie/index': { title: '发布帖子', bar: 'immersive', background: '#f5f5f5', page: () => import('./compose/ComposerPage.vue') },
   '/lifes/pages/posttie/redbao': { title: '塞红包', bar: 'white', background: '#f5f5f5', page: () => import('./compose/packet/PacketPage.vue') },
   '/lifes/pages/posttie/searchlocal': { title: '搜索', bar: 'search', searchHint: '搜索您的位置', background: '#f5f5f5', page: () => import('./compose/place/PlacePage.vue') },
-  '/lifes/pages/posttie/tieshare': { title: '帖子长图分享', bar: 'white', background: '#fff' },
+  '/lifes/pages/posttie/tieshare': { title: '帖子长图分享', bar: 'white', background: '#fff', page: () => import('./compose/poster/PosterPage.vue') },
   '/lifes/pages/posttie/xuantype': { title: '同城话题', bar: 'white', background: '#f5f5f5', page: () => import('./compose/CategoryPage.vue') },
   '/lifes/pages/posttie/zhiding': { title: '选择置顶时间', bar: 'white', background: '#f5f5f5', page: () => import('./compose/pin/PinPage.vue') },
 
