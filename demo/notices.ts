@@ -2,8 +2,7 @@
 import type { Member } from './members'
 import { poster } from './pictures/address'
 import { field, pageOf, refuse, signedIn, type Call, type Calls } from './protocol/call'
-import { state } from './protocol/state'
-import { inDays } from './wallet/vouchers'
+import { daysAgo, state } from './protocol/state'
 
 const GIFTS = poster('wrapped-gift', { title: '幸运大抽奖', line: '20积分抽一次', hue: 5, height: 300 })
 
@@ -26,11 +25,11 @@ const SAMPLES: [daysAgo: number, title: string, content: string][] = [
 const READ_ALREADY = ['3', '4', '5']
 
 const notices = state(() =>
-  SAMPLES.map(([daysAgo, title, content], at) => ({
+  SAMPLES.map(([age, title, content], at) => ({
     message_id: String(at + 1),
     title,
     content,
-    dateline: inDays(-daysAgo),
+    dateline: daysAgo(age),
   })),
 )
 const readings = state((): { uid: number; message_id: string }[] => [])

@@ -1,8 +1,7 @@
 // The daily check-in: a cycle of seven rewards, one a day. A missed day breaks nothing.
 import type { Member } from '../members'
 import { money, refuse, signedIn, type Calls } from '../protocol/call'
-import { now, state } from '../protocol/state'
-import { inDays } from '../wallet/vouchers'
+import { daysAgo, now, state } from '../protocol/state'
 import { giveReward, type Reward } from './rewards'
 
 const points = (amount: number): Reward => ({ type: 'jifen', amount })
@@ -13,7 +12,7 @@ const RULES = `1. 每天可签到一次，七天为一轮，漏签不清零。
 2. 每轮第3天和第7天必得红包，其余各天得积分。
 3. 红包自领取起7天内有效。`
 
-const checkIns = state(() => [-4, -2, -1].map(day => ({ uid: 1, dateline: inDays(day) })))
+const checkIns = state(() => [4, 2, 1].map(age => ({ uid: 1, dateline: daysAgo(age) })))
 
 const checkInsOf = ({ uid }: Member) => checkIns().filter(checkIn => checkIn.uid === uid)
 const rewardOf = (earlierCheckIns: number) => CYCLE[earlierCheckIns % CYCLE.length]!

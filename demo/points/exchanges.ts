@@ -1,7 +1,7 @@
 // The two exchanges: points for red packets, and points for a delivery card. Money is in cents.
 import type { Member } from '../members'
 import { field, money, pageOf, refuse, signedIn, type Call, type Calls } from '../protocol/call'
-import { now, state } from '../protocol/state'
+import { daysAgo, now, state } from '../protocol/state'
 import { cardOfferRecord, cardOffers, giveCard } from '../wallet/cards'
 import { book } from '../wallet/ledger'
 import { givePacket } from '../wallet/packets'
@@ -35,7 +35,7 @@ const ACTIVITIES = {
 }
 
 /** Newest first. */
-const exchanges = state(() => [{ uid: 1, intro: '兑换3元通用红包', integral: 150, dateline: inDays(-45.3) }])
+const exchanges = state(() => [{ uid: 1, intro: '积分兑换红包', integral: 200, dateline: daysAgo(58.2) }])
 
 function kindOf(call: Call) {
   const kinds = Object.keys(ACTIVITY_IDS) as Kind[]
@@ -64,7 +64,7 @@ export const exchangeCalls: Calls = {
     if (!offer || kindOf(call) !== 'hongbao') refuse('该红包不可兑换')
     const { title, amount, least, day, integral } = offer
     pay(member, integral, title)
-    givePacket({ uid: member.uid, title, amount, least, ltime: inDays(day) })
+    givePacket({ uid: member.uid, title, amount, least, ltime: inDays(day), source: '积分兑换' })
   },
 
   'client/member/jifen/changeCard'(call) {

@@ -3,9 +3,8 @@ import { randomInt } from 'node:crypto'
 import { findMember } from '../members'
 import { sticker } from '../pictures/address'
 import { field, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
-import { now, state } from '../protocol/state'
+import { daysAgo, now, state } from '../protocol/state'
 import { book } from '../wallet/ledger'
-import { inDays } from '../wallet/vouchers'
 import { ACTIVITY_IDS } from './exchanges'
 import { giveReward, type Reward } from './rewards'
 
@@ -41,12 +40,12 @@ const win = (uid: number, intro: string, dateline: number, isClaimed = true) => 
 
 /** Newest first. */
 const wins = state(() => [
-  win(15, '毛绒小熊', inDays(-0.1)),
-  win(18, '蓝牙耳机', inDays(-0.3)),
-  win(12, '88积分', inDays(-1.2)),
-  win(1, '珍珠奶茶', inDays(-2.4), false),
-  win(17, '2元红包', inDays(-3.1)),
-  win(1, '电影票', inDays(-40.2)),
+  win(15, '毛绒小熊', daysAgo(0.1)),
+  win(18, '蓝牙耳机', daysAgo(0.3)),
+  win(12, '88积分', daysAgo(1.2)),
+  win(1, '珍珠奶茶', daysAgo(2.4), false),
+  win(17, '2元红包', daysAgo(3.1)),
+  win(1, '电影票', daysAgo(40.2)),
 ])
 
 const prizeRecord = (prize: Prize) => ({

@@ -12,5 +12,13 @@ export interface Reward {
 /** `occasion` is "签到" or "抽奖". */
 export function giveReward(member: Member, { type, amount }: Reward, occasion: string) {
   if (type === 'jifen') book(member, 'points', amount, `${occasion}奖励`)
-  else givePacket({ uid: member.uid, title: `${occasion}红包`, amount, least: amount * 5, ltime: inDays(7) })
+  else
+    givePacket({
+      uid: member.uid,
+      title: `${occasion}红包`,
+      amount,
+      least: amount * 5,
+      ltime: inDays(7),
+      source: `${occasion}奖励`,
+    })
 }

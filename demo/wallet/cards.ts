@@ -2,7 +2,7 @@
 import type { Member } from '../members'
 import { backdrop } from '../pictures/address'
 import { money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
-import { now, state } from '../protocol/state'
+import { daysAgo, now, state } from '../protocol/state'
 import { inDays } from './vouchers'
 
 export interface CardOffer {
@@ -29,10 +29,10 @@ export const cardOffers: [CardOffer, CardOffer] = [
   { card_id: 2, title: '配送季卡', price: 2500, limits: 3, reduce: 500, days: 90 },
 ]
 
-const earlierUse = (day: number) => ({ order_id: 0, dateline: inDays(day), saved: cardOffers[0].reduce })
+const earlierUse = (age: number) => ({ order_id: 0, dateline: daysAgo(age), saved: cardOffers[0].reduce })
 
 export const cards = state((): Card[] => [
-  { cid: 1, uid: 2, offer: cardOffers[0], ltime: inDays(21), uses: [-8.2, -5.9, -4.1, -1.2].map(earlierUse) },
+  { cid: 1, uid: 2, offer: cardOffers[0], ltime: inDays(21), uses: [8.2, 5.9, 4.1, 1.2].map(earlierUse) },
 ])
 
 export const cardOffer = (id: number) =>

@@ -1,8 +1,8 @@
 // The red-packet package on sale, and who bought it when. Money is in cents.
 import type { Member } from '../members'
 import { money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
-import { now, state } from '../protocol/state'
-import { givePacket, packetRecord, packets, type Packet } from './packets'
+import { daysAgo, now, state } from '../protocol/state'
+import { givePacket, packets, walletPacket, type Packet } from './packets'
 import { inDays } from './vouchers'
 
 /** `limit` packets, each `worth` so much on an order of any size. */
@@ -19,7 +19,14 @@ export const packageOf = (id: number) =>
 /** Hands over a paid package. Bought with an order, its first packet is already spent on that order. */
 export function givePackage({ uid }: Member, offer: PackageOffer, order_id?: number) {
   packagePurchases().push({ uid, offer, dateline: now() })
-  const packet = { uid, title: PACKET_TITLE, amount: offer.worth, least: 0, ltime: inDays(offer.days) }
+  const packet = {
+    uid,
+    title: PACKET_TITLE,
+    amount: offer.worth,
+    least: 0,
+    ltime: inDays(offer.days),
+    source: offer.title,
+  }
   for (let i = 0; i < offer.limit; i++) givePacket(i === 0 ? { ...packet, order_id } : packet)
 }
 
@@ -32,7 +39,7 @@ export const packageRecord = (offer: PackageOffer) => ({
 
 /** Packages of months ago, with every packet used. */
 const earlierPurchases = state(() =>
-  [-118, -64].map(day => ({ uid: 1, offer: packageOffer, dateline: inDays(day) })),
+  [118, 64].map(age => ({ uid: 1, offer: packageOffer, dateline: daysAgo(age) })),
 )
 
 const purchasesOf = ({ uid }: Member) =>
@@ -63,12 +70,7 @@ export const packageCalls: Calls = {
     return {
       sum_reduce_freight: money(savedBy(member)),
       packagelog: { next_by_time: held.at(-1)?.ltime ?? 0 },
-      hongbaos: shown.map(packet => ({
-        ...packetRecord(packet),
-        ltime: packet.ltime,
-        limit_time_label: '',
-        order_id: String(packet.order_id ?? 0),
-      })),
+      hongbaos: shown.map(walletPacket),
       package: held.length ? [] : packageRecord(packageOffer),
     }
   },

@@ -66,8 +66,9 @@ test('points are earned, drawn with and exchanged for a packet that lowers an or
     await app.top.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   })
 
+  await app.open('/pages/minepack/jifen')
+  await expect(app.top).toContainText(/705.*兑换3元通用红包.*-150.*积分抽奖.*-20.*签到奖励.*15/s)
   const log = entriesOf(members()[0], 'points').map(entry => entry.change)
-  expect(log.slice(0, 3)).toEqual([-150, -20, 15])
   expect(log.reduce((sum, change) => sum + change)).toBe(705)
 })
 
