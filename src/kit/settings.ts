@@ -8,6 +8,8 @@ export const settings = {
   mapService: import.meta.env.VITE_MAP_URL || `${site}map/`,
   mapTiles: import.meta.env.VITE_MAP_TILES_URL || `${site}map/tiles/{z}/{x}/{y}`,
   mapKey: import.meta.env.VITE_MAP_KEY || '',
+  fallbackPoint: import.meta.env.VITE_FALLBACK_POINT || '120.16,30.27',
+  fallbackPlace: import.meta.env.VITE_FALLBACK_PLACE || '青澜广场',
   videoStorage: import.meta.env.VITE_VIDEO_STORAGE_URL || `${site}videos/`,
   outsideOpener: import.meta.env.VITE_OUTSIDE_OPENER || 'outside',
   fixedMobile: import.meta.env.VITE_FIXED_MOBILE || '13800000001',

@@ -1,5 +1,11 @@
 import { call } from '@/service/client'
-import type { Id } from './records'
+import type { Id, LifePost } from './records'
+
+/** Everybody's posts: those that a search finds, or those of a category or a tag. */
+export const lmtinflifeitems = call<
+  { page: number } & Partial<Record<'keyword' | 'status' | 'from' | 'tag_id' | 'cate_id' | 'cat_id', string>>,
+  { items?: LifePost[] }
+>('life/life/items')
 
 /** Likes a post, or takes the like back. */
 export const lmtinfdianzan = call<{ life_id?: Id; status: '1' | '0' | 1 | 0 }>('life/zan/zan')

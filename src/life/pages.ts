@@ -4,12 +4,12 @@ import type { PageList } from '@/kit/navigation/pageList'
 // prettier-ignore
 export const lifePages = {
   // Posts in lists, and people
-  '/lifes/pages/home/search': { title: '搜索', bar: 'immersive' },
-  '/lifes/pages/map/map': { title: '位置', background: '#f5f5f5' },
-  '/lifes/pages/mine/mines': { title: '我的', pullDown: true },
-  '/lifes/pages/mine/suggstFollew': { title: '推荐关注', bar: 'white' },
-  '/lifes/pages/postslist/postslist': { title: '帖子列表', bar: 'immersive', background: '#f5f5f5' },
-  '/lifes/pages/userhome/userhome': { title: '用户主页', bar: 'none', bottomDistance: 60 },
+  '/lifes/pages/home/search': { title: '搜索', bar: 'immersive', page: () => import('./search/SearchPage.vue') },
+  '/lifes/pages/map/map': { title: '位置', background: '#f5f5f5', page: () => import('./MapPage.vue') },
+  '/lifes/pages/mine/mines': { title: '我的', pullDown: true, page: () => import('./personal/PersonalPage.vue') },
+  '/lifes/pages/mine/suggstFollew': { title: '推荐关注', bar: 'white', page: () => import('./people/SuggestionsPage.vue') },
+  '/lifes/pages/postslist/postslist': { title: '帖子列表', bar: 'immersive', background: '#f5f5f5', page: () => import('./feed/PostListPage.vue') },
+  '/lifes/pages/userhome/userhome': { title: '用户主页', bar: 'none', bottomDistance: 60, page: () => import('./people/MemberPage.vue') },
 
   // A post’s own page
   '/lifes/pages/postdetails/postdetails': { title: '详情', bar: 'none', page: () => import('./post/PostPage.vue') },

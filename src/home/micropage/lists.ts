@@ -70,6 +70,7 @@ export function useLists(host: Host) {
   /** What only the modules of one kind are given, and what they report. */
   const extras: { [Kind in ListKind]: () => Omit<ListBindings<Kind>, 'onTotopFn'> } = {
     lifelist: () => ({
+      host,
       selectid: selectid.value,
       onChooseid: id => (selectid.value = id),
       onStatu: status => choose('lifelist', { status }),

@@ -46,8 +46,8 @@ export interface Choice {
 
 /** What only the list modules of one kind are given. */
 export interface ListExtras {
-  /** The chip that is chosen. */
-  lifelist: { selectid: Loose }
+  /** The chip that is chosen, and the page that draws the list. */
+  lifelist: { selectid: Loose; host: Host }
   /** The news section pages itself: it is told its category, and how often the bottom has been reached. */
   news: { act: Loose; zxshua: number }
   product: unknown

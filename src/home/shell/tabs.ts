@@ -1,6 +1,6 @@
 // The shell's tabs, by the `module` of their footer item. A tab without a `body` says that it is yet to come.
 import type { Component } from 'vue'
-import type { LateCode } from '@/ui/late/late'
+import { late, type LateCode } from '@/ui/late/late'
 
 export interface Tab {
   title: string
@@ -13,8 +13,8 @@ export interface Tab {
 export const tabs = new Map<string, Tab>([
   ['home', { title: '同城生活', scrolled: true }],
 
-  ['life', { title: '我的帖子' }],
-  ['ucenter', { title: '我的', scrolled: true }],
+  ['life', { title: '我的帖子', body: late(() => import('@/life/own/OwnPosts.vue')) }],
+  ['ucenter', { title: '我的', scrolled: true, body: late(() => import('@/life/personal/PersonalTab.vue')) }],
 
   ['msg', { title: '消息' }],
 ])

@@ -1,4 +1,5 @@
 // Posts and news, recommended and listed.
-import type { Family } from '../../micropage/family'
+import { listModule, type Family } from '../../micropage/family'
+import FeedBlock from './FeedBlock.vue'
 
-export default {} satisfies Family
+export default { 'lifelist life': listModule('lifelist', FeedBlock) } satisfies Family

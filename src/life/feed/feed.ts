@@ -1,0 +1,28 @@
+import { ref } from 'vue'
+import { usePagedList, type PagedList } from '@/ui/list/pagedList'
+import { lmtinflifeitems } from '../calls'
+import type { LifePost } from '../records'
+
+type Query = Omit<Parameters<typeof lmtinflifeitems>[0], 'page'>
+
+/** The posts of a search, a category or a tag, and their end line. Page 2 follows page 1 at once. */
+export function useFeed(onFirstPage?: () => unknown) {
+  const scrolltxt = ref('到底啦~')
+
+  const posts: PagedList<LifePost, Query> = usePagedList(
+    (page, query: Query) => lmtinflifeitems({ ...query, page }),
+    {
+      lazy: true,
+      silent: true,
+      id: post => post.life_id,
+      onPage(_, page) {
+        if (page === 1) {
+          onFirstPage?.()
+          void posts.next()
+        } else if (posts.status === 'ended') scrolltxt.value = '加载完毕啦~'
+      },
+    },
+  )
+
+  return { posts, scrolltxt }
+}

@@ -1,0 +1,54 @@
+// The viewer's own posts of one status, and revoking and deleting them.
+import { ref } from 'vue'
+import { showModal } from '@/kit/notices/dialogs'
+import { toast } from '@/kit/notices/toast'
+import { useTimers } from '@/kit/page/timers'
+import { accepted } from '@/service/client'
+import { list, same } from '@/service/loose'
+import { usePagedList, type PagedList } from '@/ui/list/pagedList'
+import { useSubmit } from '@/ui/submit'
+import type { LifePost } from '../records'
+import { tabCache } from '../rows/tabCache'
+import { lmtinflifelifdelete, lmtinflifemyItems } from './calls'
+import { revokeQuestion } from './operations'
+
+export const [PUBLISHED, IN_REVIEW, INVALID] = [1, 2, 3]
+
+export function useOwnPosts() {
+  const { wait } = useTimers()
+  const status = ref(PUBLISHED)
+  const cache = tabCache('post', () => ({ items: posts.items, page: posts.page, status: status.value }))
+
+  const posts: PagedList<LifePost, number> = usePagedList(
+    (page, status: number) => lmtinflifemyItems({ status, page }),
+    { lazy: true, id: post => post.life_id, onPage: ({ data }) => list(data.items).length && cache.keepSoon() },
+  )
+
+  function load(chosen = status.value) {
+    status.value = chosen
+    cache.reset()
+    void posts.restart(chosen)
+  }
+
+  const { submit: withdraw } = useSubmit(async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
+    if (!(await showModal(question))) return
+    const answer = await lmtinflifelifdelete({ life_id, status: how })
+    if (!accepted(answer)) return
+    toast(answer.message)
+    cache.forget(post => same(post.life_id, life_id))
+    await wait(1500)
+    load()
+  })
+
+  const kept = cache.restore()
+  if (kept) {
+    status.value = kept.status
+    posts.resume(kept.items, kept.status, kept.page)
+  } else load()
+
+  return {
+    ...{ status, posts, load },
+    revokePost: (post: LifePost) => status.value !== INVALID && withdraw(post, 2, revokeQuestion(post)),
+    deletePost: (post: LifePost) => status.value === INVALID && withdraw(post, 1, '确定删除帖子吗？'),
+  }
+}

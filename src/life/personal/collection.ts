@@ -1,0 +1,47 @@
+// The posts that the viewer has collected, or the members whom they follow.
+import { ref } from 'vue'
+import { same } from '@/service/loose'
+import { usePagedList, type PagedList } from '@/ui/list/pagedList'
+import { uncollect } from '../reactions'
+import type { LifePost } from '../records'
+import { tabCache } from '../rows/tabCache'
+import { lmtinflifegetCollects, type Collected } from './calls'
+
+export const [POSTS, MEMBERS] = [0, 1]
+
+export function useCollection() {
+  const status = ref(POSTS)
+  const cache = tabCache('mine', () => ({ items: rows.items, page: rows.page, status: status.value }))
+
+  function ask(page: number, status: number) {
+    if (page > 1) cache.keepSoon()
+    return lmtinflifegetCollects({ type: status === POSTS ? 'life' : 'life_member', page })
+  }
+
+  const rows: PagedList<Collected, number> = usePagedList(ask, {
+    ...{ lazy: true, silent: true },
+    id: row => (status.value === POSTS ? row.life_id : row.uid),
+    onPage: (_, page) => page === 1 && rows.next(),
+  })
+
+  function load(chosen = status.value) {
+    status.value = chosen
+    cache.reset()
+    void rows.restart(chosen)
+  }
+
+  async function drop({ life_id }: LifePost) {
+    if (!(await uncollect(life_id, { refused: '' }))) return
+    const isDropped = (row: Collected) => same(row.life_id, life_id)
+    rows.remove(isDropped)
+    cache.forget(isDropped)
+  }
+
+  const kept = cache.restore()
+  if (kept) {
+    status.value = kept.status
+    rows.resume(kept.items, kept.status, kept.page)
+  } else load()
+
+  return { status, rows, load, drop }
+}
