@@ -3,6 +3,7 @@ import { footer } from '../footer'
 import { icon, sticker } from '../pictures/address'
 import { recommendedDishes, recommendedStores } from '../stores/cards'
 import { CHANNELS } from './channels'
+import { LIST_PAGES, postsOf } from './listPages'
 import {
   banner,
   categories,
@@ -25,6 +26,7 @@ const icons: Category[] = [
   ['超市便利', 'shopping-bags', 140, toChannel(market)],
   ['火锅夜宵', 'fondue', 5, toChannel(night)],
   ['同城生活', 'house-with-garden', 200, '/lifes/pages/index/index'],
+  ['街坊动态', 'speech-balloon', 280, toChannel(LIST_PAGES.life)],
   ['饺子面点', 'dumpling', 160, toStore(5)],
   ['汉堡披萨', 'hamburger', 45, toStore(7)],
   ['寿司便当', 'sushi', 215, toStore(8)],
@@ -123,5 +125,6 @@ export const campusHome: Page = call => [
   },
   titleOnly(['thumbs-up', '一个人也要好好吃', '']),
   { module: 'waimai_product', default: 'two', items: recommendedDishes(call, 8).slice(-4) },
+  postsOf(call, 'life'),
   footer,
 ]

@@ -1,9 +1,10 @@
 // The life home, and a sample page for each kind of list.
 import { footerTab } from '../footer'
-import { FAMILIES, type Family } from '../life/categories'
+import { categories as postCategories, FAMILIES, type Family } from '../life/categories'
 import { postList } from '../life/feed'
 import { articles, newsCategories, newsRecord } from '../life/news'
 import { posts } from '../life/posts'
+import { places } from '../map/places'
 import { members } from '../members'
 import type { Call } from '../protocol/call'
 import {
@@ -32,7 +33,7 @@ export const LIST_PAGES = {
 
 const families = Object.keys(FAMILIES) as Family[]
 
-const postsOf = (call: Call, lifefrom: Family) => ({
+export const postsOf = (call: Call, lifefrom: Family) => ({
   module: 'lifelist',
   lifefrom,
   life_title: FAMILIES[lifefrom].title,
@@ -82,6 +83,31 @@ const lifeHome: Page = call => [
   },
 ]
 
+const toPosts = (title: string) => {
+  const { id } = postCategories.find(category => category.title === title)!
+  return `/lifes/pages/postslist/postslist?tittxt=${title}&cate_id=${id}&from=life`
+}
+
+const toMap = ({ lat, lng, name, address } = places[0]!) =>
+  `/lifes/pages/map/map?latitude=${lat}&longitude=${lng}&name=${name}&address=${address}`
+
+/** The channel of general posts. */
+const neighbours: Page = call => [
+  {
+    ...bar(call, '街坊动态', toChannel(LIST_PAGES.life), FAMILIES.life.subject),
+    search: { box: '1', type: 'life', lifefrom: 'life', title: '搜索街坊的帖子' },
+  },
+  banner(call, [['街坊动态', '今天，青澜发生了什么', 'speech-balloon', 200, '']]),
+  categories(call, 'five', [
+    ['随手拍', 'camera', 205, toPosts('随手拍')],
+    ['美食探店', 'steaming-bowl', 25, toPosts('美食探店')],
+    ['打听求助', 'raising-hands', 140, toPosts('打听求助')],
+    ['便民服务点', 'round-pushpin', 350, toMap()],
+    ['我的收藏', 'glowing-star', 265, '/lifes/pages/mine/mines'],
+  ]),
+  postsOf(call, 'life'),
+]
+
 function sample(id: number, title: string, subject: string, list: (call: Call) => Module) {
   const page: Page = call => [
     bar(call, title, toChannel(id), subject),
@@ -93,9 +119,12 @@ function sample(id: number, title: string, subject: string, list: (call: Call) =
 
 export const listPages: Record<string, Page> = Object.fromEntries([
   [LIFE_HOME, lifeHome],
-  ...families.map(from =>
-    sample(LIST_PAGES[from], FAMILIES[from].title, FAMILIES[from].subject, call => postsOf(call, from)),
-  ),
+  [LIST_PAGES.life, neighbours],
+  ...families
+    .filter(from => from !== 'life')
+    .map(from =>
+      sample(LIST_PAGES[from], FAMILIES[from].title, FAMILIES[from].subject, call => postsOf(call, from)),
+    ),
   sample(LIST_PAGES.news, '青澜资讯', 'newspaper', () => ({
     module: 'news',
     cate_items: newsCategories,

@@ -4,13 +4,17 @@ import { commentCalls } from './comments'
 import { detailCalls } from './detail'
 import { feedCalls } from './feed'
 import { messageCalls } from './messages'
+import { ownCalls } from './own'
 import { packetCalls } from './packets'
 import { publishingCalls } from './publishing/calls'
+import { peopleCalls } from './people'
 import { reactionCalls } from './reactions'
 import { signUpCalls } from './signUps'
 
 export const lifeCalls = joinCalls(
   feedCalls,
+  ownCalls,
+  peopleCalls,
   reactionCalls,
   detailCalls,
   commentCalls,

@@ -4,7 +4,7 @@ import { picture } from '../pictures/address'
 import { field, pageOf, type Call, type Calls } from '../protocol/call'
 import { FAMILIES } from './categories'
 import type { Post } from './model'
-import { isPinned, isPublic, postRecord, posts } from './posts'
+import { isPinned, isPublic, newestFirst, postRecord, posts } from './posts'
 import { isTied, tiesTo } from './ties'
 
 interface Tab {
@@ -43,7 +43,7 @@ export function postList(call: Call, from = field(call, 'from')) {
   const found = posts()
     .filter(post => isPublic(post) && (!from || post.from === from))
     .filter(post => holds(post, call) && isAskedFor(post, call))
-    .sort((a, b) => rank(a, call) - rank(b, call) || b.dateline - a.dateline || b.id - a.id)
+    .sort((a, b) => rank(a, call) - rank(b, call) || newestFirst(a, b))
   return pageOf(call, found).map(post => postRecord(post, call))
 }
 

@@ -24,7 +24,9 @@ function close(post: Post) {
 export const ownCalls: Calls = {
   'life/life/myItems'(call) {
     const member = signedIn(call)
-    const found = posts().filter(post => post.author === member && listOf(post) === Number(field(call, 'status')))
+    const found = posts().filter(
+      post => post.author === member && listOf(post) === Number(field(call, 'status')),
+    )
     return { items: pageOf(call, found.sort(newestFirst)).map(post => postRecord(post, call)) }
   },
 

@@ -27,7 +27,9 @@ export const peopleCalls: Calls = {
   'life/collect/getCollects'(call) {
     const viewer = signedIn(call)
     if (field(call, 'type') === 'life_member')
-      return { items: pageOf(call, tiesOf(viewer, 'follows')).map(({ to }) => memberRecord(findMember(to), call)) }
+      return {
+        items: pageOf(call, tiesOf(viewer, 'follows')).map(({ to }) => memberRecord(findMember(to), call)),
+      }
     const collected = tiesOf(viewer, 'collects post').flatMap(({ to }) =>
       posts().filter(post => post.id === to && isPublic(post)),
     )

@@ -22,6 +22,8 @@ export const isPublic = (post: Post) => auditOf(post) === AUDIT.approved && !pos
 
 export const isPinned = (post: Post) => post.pinnedUntil > now()
 
+export const newestFirst = (a: Post, b: Post) => b.dateline - a.dateline || b.id - a.id
+
 /** The red packet that readers see. */
 export const activePacket = (post: Post) => (post.packet?.isPaid && !post.closed ? post.packet : undefined)
 

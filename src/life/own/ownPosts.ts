@@ -21,7 +21,11 @@ export function useOwnPosts() {
 
   const posts: PagedList<LifePost, number> = usePagedList(
     (page, status: number) => lmtinflifemyItems({ status, page }),
-    { lazy: true, id: post => post.life_id, onPage: ({ data }) => list(data.items).length && cache.keepSoon() },
+    {
+      lazy: true,
+      id: post => post.life_id,
+      onPage: ({ data }) => list(data.items).length && cache.keepSoon(),
+    },
   )
 
   function load(chosen = status.value) {
@@ -47,7 +51,9 @@ export function useOwnPosts() {
   } else load()
 
   return {
-    ...{ status, posts, load },
+    status,
+    posts,
+    load,
     revokePost: (post: LifePost) => status.value !== INVALID && withdraw(post, 2, revokeQuestion(post)),
     deletePost: (post: LifePost) => status.value === INVALID && withdraw(post, 1, '确定删除帖子吗？'),
   }

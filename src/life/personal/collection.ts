@@ -19,7 +19,8 @@ export function useCollection() {
   }
 
   const rows: PagedList<Collected, number> = usePagedList(ask, {
-    ...{ lazy: true, silent: true },
+    lazy: true,
+    silent: true,
     id: row => (status.value === POSTS ? row.life_id : row.uid),
     onPage: (_, page) => page === 1 && rows.next(),
   })

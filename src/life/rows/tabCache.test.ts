@@ -1,0 +1,41 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { login } from '@/state/store'
+import { tabCache } from './tabCache'
+
+const open = (items = [1, 2, 3]) => tabCache('post', () => ({ items, page: 1, status: 2 }))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  login([{ ispostflag: true }])
+})
+
+test('a list is kept 300 ms later, unless it was emptied meanwhile', () => {
+  const cache = open()
+  cache.keepSoon()
+  cache.reset()
+  vi.advanceTimersByTime(300)
+  expect(cache.restore()).toBeUndefined()
+
+  cache.keepSoon()
+  vi.advanceTimersByTime(299)
+  expect(cache.restore()).toBeUndefined()
+  vi.advanceTimersByTime(1)
+  expect(cache.restore()).toEqual({ items: [1, 2, 3], page: 1, status: 2 })
+})
+
+test('a row that is gone leaves the cache, and a write that was due does not bring it back', () => {
+  const cache = open()
+  cache.keepSoon()
+  vi.advanceTimersByTime(300)
+  cache.keepSoon()
+  cache.forget(item => item === 2)
+  expect(cache.restore()?.items).toEqual([1, 3])
+  vi.advanceTimersByTime(300)
+  expect(cache.restore()?.items).toEqual([1, 3])
+})
+
+test('forgetting does not keep a tab from loading afresh', () => {
+  const cache = open()
+  cache.forget(item => item === 2)
+  expect(cache.restore()).toBeUndefined()
+})
