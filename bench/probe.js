@@ -56,12 +56,12 @@ window.probe = {
       .filter(entry => entry.responseEnd <= moment && entry.initiatorType !== 'img')
       .reduce((sum, entry) => sum + entry.transferSize, 0),
 
-  /** Scrolls until a text is reached, and gives the length of every frame on the way. */
+  /** Scrolls the innermost list until a text is reached, and gives the length of every frame on the way. */
   async scrollTo(text, pxPerFrame) {
-    const area = topPage().querySelector('.scroll-area')
+    const area = [...topPage().querySelectorAll('.scroll-area')].at(-1)
     const frames = []
     let last = await nextFrame()
-    for (let still = 0; still < 30;) {
+    for (let still = 0; still < 90;) {
       const from = area.scrollTop
       area.scrollTop += pxPerFrame
       still = area.scrollTop > from ? 0 : still + 1

@@ -1,6 +1,6 @@
 // `npm run bench`: the production build on a mid-range phone, as medians over interleaved runs.
 // The figures are to look at and work on; nothing fails here. RUNS sets their number, and an argument
-// (home, store, scroll) picks one part.
+// (home, store, scroll, posts, like) picks one part.
 import { chromium } from '@playwright/test'
 import { build } from 'vite'
 import { changeModules, HOMES, recommendManyStores } from '../demo/home/pages'
@@ -9,6 +9,7 @@ import { resetCity } from '../demo/protocol/state'
 import { serveCity } from '../demo/serve'
 import { largeStore } from '../demo/stores/large'
 import { ensureBrowser, findBrowser } from '../scripts/browser'
+import { likePost, scrollPosts } from './feed'
 import { newPhone, type Phone } from './phone'
 import { snapshot, writeStaticPage } from './staticPage'
 
@@ -100,7 +101,10 @@ async function scroll(phone: Phone) {
   recommendManyStores(1000)
   await phone.open(address, HOME)
   await phone.page.waitForTimeout(GLANCE)
-  const frames = await phone.probe<number[]>('scrollTo', '1000号店', 100)
+  return frameFigures(await phone.probe<number[]>('scrollTo', '1000号店', 100))
+}
+
+function frameFigures(frames: number[]) {
   return {
     frames: frames.length,
     'usual frame, ms': median(frames),
@@ -122,6 +126,11 @@ const parts = {
   },
   store: () => compare('A store’s menu', { '20 products': shop(20), '1,000 products': shop(1000) }),
   scroll: () => compare('Scrolling through 1,000 stores on the home page, 100 px a frame', { app: scroll }),
+  posts: () =>
+    compare('Scrolling through 1,000 posts, 100 px a frame', {
+      app: async phone => frameFigures(await scrollPosts(phone, address)),
+    }),
+  like: () => compare('Liking a post in a list', { app: phone => likePost(phone, address) }),
 }
 
 for (const [name, part] of Object.entries(parts)) if ((process.argv[2] ?? name) === name) await part()

@@ -77,7 +77,7 @@ test('the home page’s feed pins its tabs, pages to its end and loads no video'
 
   await expect(tab(app, '视频')).toBeInViewport()
   await tab(app, '视频').tap()
-  await expect(cards(app).first().getByRole('img', { name: '视频' })).toBeAttached()
+  await expect(card(app, '浏览').first().getByRole('img', { name: '视频' })).toBeAttached()
   expect(app.sent(ITEMS)).toContainEqual({ page: 1, comment_type: 'not_show', status: 4, from: 'life' })
   expect(videos).toEqual([])
 })

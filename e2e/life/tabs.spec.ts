@@ -34,13 +34,13 @@ test('an own post is revoked, with its packet paid back, and then deleted', asyn
   await expect(page.getByRole('alertdialog')).toContainText('剩余发帖红包会退回到您的余额')
   await answer(page, '取消')
   await menu(app).last().tap()
-  await answer(page, '确定')
+  await answer(page, '确认')
   await expect(card(app, '刚搬来梧桐里')).toHaveCount(0)
   expect(me.balance).toBe(balance + 1800)
 
   await tab(app, '已失效').tap()
   await operate(app, '刚搬来梧桐里', '删除帖子')
-  await answer(page, '确定')
+  await answer(page, '确认')
   await expect.poll(() => app.sent(OWN).filter(({ status }) => status === 3).length).toBe(2)
   await expect(cards(app)).toHaveText([/车厘子/, /蓝牙小音箱/])
   expect(app.sent('life/life/delete')).toEqual([2, 1].map(status => ({ life_id: '20', status })))
@@ -85,7 +85,7 @@ test('own posts come back from the cache without the revoked one, and reload whe
 
   await operate(app, '雨后的梧桐街', '撤销帖子')
   await expect(page.getByRole('alertdialog')).toContainText('确定撤销审核吗？')
-  await answer(page, '确定')
+  await answer(page, '确认')
   await expect(card(app, '雨后的梧桐街')).toHaveCount(0)
   await footer(app, '首页')
   await footer(app, '帖子')
@@ -132,7 +132,7 @@ test('a followed member is let go after a question, and a pull-down reloads the 
   const row = card(app, '种花的苏奶奶')
   await button(row, '已关注').tap()
   await expect(page.getByRole('alertdialog')).toContainText('确定取消关注吗？')
-  await answer(page, '确定')
+  await answer(page, '确认')
   await expect(button(row, '+关注')).toBeVisible()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 

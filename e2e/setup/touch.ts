@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test'
 
 type Point = { x: number; y: number }
 
-/** Moves a real finger across the screen, without a fling: after one, the browser would swallow the next tap. */
+/** Moves a real finger across the screen. It rests before it lifts: a fling would swallow the next tap. */
 export async function drag(page: Page, from: Point, by: Point) {
-  const touch = await page.context().newCDPSession(page)
-  await touch.send('Input.synthesizeScrollGesture', {
-    ...{ ...from, xDistance: by.x, yDistance: by.y },
-    ...{ gestureSourceType: 'touch', preventFling: true },
-  })
+  const screen = await page.context().newCDPSession(page)
+  const at = (share: number) => [{ x: from.x + by.x * share, y: from.y + by.y * share }]
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
+  for (const share of [0.25, 0.5, 0.75, 1])
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
+  await page.waitForTimeout(200)
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
