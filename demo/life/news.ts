@@ -25,7 +25,7 @@ const sketches: [cate_id: string, title: string, subject: string, lead: string, 
 export const articles = state(() =>
   sketches.map(([cate_id, title, subject, lead, rest, video], index) => {
     const [id, dateline] = [901 + index, now() - (index + 1) * 3600]
-    const figure = `<img src="${poster(subject, { height: 420 })}" alt="" width="750" height="420">`
+    const figure = `<img src="${poster(subject, { height: 420, hue: index % 2 ? 205 : 14 })}" alt="" width="750" height="420">`
     return {
       ...{ id, cate_id, title, dateline, cover: picture(subject), source: '青澜日报' },
       markup: `<b>本报讯</b> ${lead}${video ? '\n\n' : figure}${rest}`,
