@@ -15,7 +15,7 @@ export default defineConfig({
   plugins: [
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
-    headScript('src/app/headStart.ts'),
+    headScript('src/app/headStart.ts', 'src/life/post/PostPage.vue'),
     videoGrant(),
     brotli(),
     demoCity(),
