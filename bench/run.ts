@@ -11,6 +11,7 @@ import { largeStore } from '../demo/stores/large'
 import { ensureBrowser, findBrowser } from '../scripts/browser'
 import { likePost, scrollPosts } from './feed'
 import { newPhone, type Phone } from './phone'
+import { openCold, openSharedPost } from './post'
 import { snapshot, writeStaticPage } from './staticPage'
 
 const RUNS = Number(process.env.RUNS ?? 5)
@@ -124,6 +125,7 @@ const parts = {
     await phone.close()
     await compare('From the home page into a store', { static: browse('static.html'), app: browse('') })
   },
+  post: () => compare('A shared link', { home: openCold(address, HOME), post: openSharedPost(address) }),
   store: () => compare('A store’s menu', { '20 products': shop(20), '1,000 products': shop(1000) }),
   scroll: () => compare('Scrolling through 1,000 stores on the home page, 100 px a frame', { app: scroll }),
   posts: () =>

@@ -6,7 +6,9 @@ function filesOf(page: string, built: Rolldown.OutputBundle) {
   const needed = new Set(chunks.filter(chunk => chunk.moduleIds.some(id => id.endsWith(page))))
   if (!needed.size) throw new Error(`No built file holds ${page}.`)
   for (const { imports } of needed)
-    chunks.filter(chunk => !chunk.isEntry && imports.includes(chunk.fileName)).forEach(chunk => needed.add(chunk))
+    chunks
+      .filter(chunk => !chunk.isEntry && imports.includes(chunk.fileName))
+      .forEach(chunk => needed.add(chunk))
   return [...needed].flatMap(chunk => [chunk.fileName, ...(chunk.viteMetadata?.importedCss ?? [])])
 }
 

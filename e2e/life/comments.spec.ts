@@ -1,0 +1,86 @@
+import { findArticle } from '../../demo/life/news'
+import { findPost } from '../../demo/life/posts'
+import { postOn } from '../setup/post'
+import { expect, test } from '../setup/test'
+
+test('comments and replies come page by page, and a new comment starts the list afresh', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  const pagesOf = (endpoint: Parameters<typeof app.sent>[0]) => app.sent(endpoint).map(({ page }) => page)
+  await app.signIn()
+  await post.open('life_id=1')
+  await post.tap('查看评论')
+  await expect(post.comments.first()).toBeInViewport()
+  for (const rows of [20, 24]) {
+    await post.scrollToEnd()
+    await expect(post.comments).toHaveCount(rows)
+  }
+
+  await post.tap('23回复')
+  await expect(post.replies).toHaveCount(1 + 20)
+  await post.scrollToEnd(post.dialog('回复'))
+  await expect(post.replies).toHaveCount(1 + 23)
+  expect(pagesOf('life/comment/detail').slice(0, 3)).toEqual([1, 2, 3])
+  await post.tap('关闭')
+
+  await post.write('写评价…', '')
+  await expect(app.toast).toHaveText('评论内容不能为空')
+  await post.write('写评价…', '真美')
+  await expect(post.comments.first()).toContainText('真美')
+  await expect(post.comments).toHaveCount(10)
+  expect(app.sent('life/comment/comment')).toEqual([{ life_id: '1', content: '真美' }])
+})
+
+test('late answers neither mix two comments’ replies nor open the sheet again', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const [answered, unanswered] = findPost(3).comments
+  await app.signIn()
+  await post.open('life_id=3')
+
+  const releaseFirst = await app.holdNext('life/comment/detail')
+  await post.tap('2回复')
+  await post.tap('关闭')
+  await app.dropNext('life/comment/detail')
+  await post.tap('0回复')
+  await expect(post.button('加载失败，点击重新加载')).toBeVisible()
+  releaseFirst()
+  await expect(post.replies).toHaveText([new RegExp(unanswered!.content)])
+
+  const releaseReply = await app.holdNext('life/comment/reply')
+  await post.write('写回复...', '我家孩子也是')
+  await post.tap('关闭')
+  releaseReply()
+  await expect(post.button('1回复')).toBeVisible()
+  await expect(post.dialog('回复')).toBeHidden()
+  expect([answered!.replies.length, unanswered!.replies.length]).toEqual([2, 1])
+})
+
+test('an article is liked and discussed, and one’s own words can be taken back', async ({ page, app }) => {
+  const post = postOn(page, app)
+  await app.signIn()
+  await post.open('news_id=904')
+  await expect(app.top).toContainText('还没有评论哦~')
+  await post.tap('点赞')
+  await expect(post.button('点赞')).toHaveAttribute('aria-pressed', 'true')
+  expect(app.sent('news/zan/zan')).toEqual([{ news_id: '904', status: 1 }])
+
+  await post.write('写评价…', '<b>方便多了</b>')
+  await post.tap('<b>方便多了</b>')
+  await post.replies.getByRole('button', { name: '方便多了' }).tap()
+  await post.write('回复楼主', '补充一句')
+  await post.tap('补充一句')
+  await expect(app.toast).toHaveText('不可以回复自己的回复')
+  await post.replies.getByRole('button', { name: '删除' }).tap()
+  await post.agree('是否确认删除该回复')
+  await expect(post.dialog('回复')).toContainText('0条回复')
+  await post.tap('关闭')
+  await expect(post.comments).toContainText('0回复')
+
+  await post.tap('删除')
+  await post.agree('是否确认删除该评论')
+  await expect(app.top).toContainText('还没有评论哦~')
+  await expect(post.button('查看评论')).toHaveText('')
+  expect(findArticle(904).comments).toEqual([])
+})

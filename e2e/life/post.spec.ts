@@ -1,0 +1,203 @@
+import type { Page } from '@playwright/test'
+import { reports } from '../../demo/life/detail'
+import { messages } from '../../demo/life/messages'
+import { findArticle } from '../../demo/life/news'
+import { findPost } from '../../demo/life/posts'
+import { isTied } from '../../demo/life/ties'
+import { members, openSession } from '../../demo/members'
+import { POST_PAGE, postOn } from '../setup/post'
+import { expect, test } from '../setup/test'
+
+const DETAIL = 'life/life/detail'
+const pagesOn = (page: Page) => page.locator('main')
+
+for (const [query, texts] of Object.entries({
+  'life_id=1': ['桂花巷阿岚', '今日份快乐', '湖滨公园', '分享至', '评论已经加载完了'],
+  'life_id=18': ['番茄炒蛋', '还没有评论哦~', '评论已经加载完了~'],
+  'life_id=55': ['¥120', '1/1', '置顶剩余1天'],
+  'life_id=41': ['129万', '78㎡', '2室1厅', '3/6层', '已经到底了～'],
+  'life_id=31': ['慢半拍茶铺 | 餐饮服务', '5200 /月', '距您现位置'],
+  'life_id=63': ['40人', '报名已结束'],
+  'life_id=72': ['帖子未通过审核', '内容含有广告信息'],
+  'news_id=901': ['来源：青澜日报', '十二公里'],
+  'news_id=902': ['来源：青澜日报', '考研人狂喜'],
+}))
+  test(`${query} opens by its address, with one request`, async ({ page, app }) => {
+    await app.signIn()
+    await postOn(page, app).open(query)
+    for (const text of texts) await expect(app.top).toContainText(text)
+    expect([...app.sent(DETAIL), ...app.sent('news/news/detail')]).toHaveLength(1)
+  })
+
+for (const detail of [
+  ...['life', 'second', 'house', 'job', 'community'].map(from => ({ from })),
+  { from: 'life', type: 2, media: '', tags: null, hongbao_id: 3, hongbao_status: 1, audit: 1 },
+  ...[0, 1].map(type => ({ type_label: 'news', type })),
+])
+  test(`a bare record still draws: ${JSON.stringify(detail)}`, async ({ page, app }) => {
+    await app.answerNext(DETAIL, {
+      error: 0,
+      data: { detail: { ...detail, content: '只有一句话' }, items: [{}] },
+    })
+    await postOn(page, app).open('life_id=1')
+    await expect(app.top).toContainText('只有一句话')
+    expect(await app.top.innerHTML()).not.toMatch(/undefined|NaN|null/)
+  })
+
+test('hostile markup in a post, a comment and an article runs nothing', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const hostile = `<b>正文</b><script>hacked=1</script><IMG src=x onerror="hacked=1"><svg onload="hacked=1"></svg>
+    <iframe srcdoc="<script>parent.hacked=1</script>"></iframe><a href="javascript:hacked=1">点我</a>
+    <details open ontoggle="hacked=1"></details><div style="position:fixed;inset:0;z-index:999;pointer-events:none">遮</div>`
+  findPost(14).content = findPost(14).comments[0]!.content = findArticle(904).markup = hostile
+
+  for (const [query, places] of [
+    ['life_id=14', 2],
+    ['news_id=904', 1],
+  ] as const) {
+    await post.open(query)
+    await expect(app.top.locator('.rich b')).toHaveText(Array(places).fill('正文'))
+    await app.top.getByText('点我').first().tap()
+    expect((await app.top.getByText('遮').first().boundingBox())!.y).toBeGreaterThan(40)
+    await expect(
+      app.top.locator('.rich').locator('script, iframe, svg, [onerror], [ontoggle], [href]'),
+    ).toHaveCount(0)
+    expect(await page.evaluate('window.hacked')).toBeUndefined()
+  }
+})
+
+test('a lost first load offers a retry; a refused one is read and closes its own page', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  await app.dropNext(DETAIL)
+  await app.open(`${POST_PAGE}?life_id=4`)
+  await post.tap('重新加载')
+  await expect(app.top).toContainText('慢撒气')
+
+  await app.open(`${POST_PAGE}?life_id=999`)
+  await expect(app.toast).toHaveText('帖子不存在或已删除')
+  await expect(app.top).toContainText('慢撒气')
+  await expect(pagesOn(page)).toHaveCount(1)
+})
+
+test('second-hand goods: the header, following, collecting and sharing', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const reader = members()[1]
+  const told = await app.installHost()
+  await app.signIn(reader)
+  await post.open('life_id=51')
+  const header = app.top.getByRole('heading', { name: '详情' })
+  await expect(app.top).toContainText('2/3')
+  await expect(header).toBeHidden()
+  await post.scrollToEnd()
+  await expect(header).toBeInViewport()
+
+  await post.tap('+关注')
+  await post.tap('已关注')
+  expect(isTied(reader, 'follows', 20)).toBe(true)
+  await post.agree('确定取消关注吗')
+  await expect(post.button('+关注')).toBeVisible()
+  await post.tap('收藏')
+  await expect(post.button('收藏')).toHaveAttribute('aria-pressed', 'true')
+  expect([isTied(reader, 'follows', 20), isTied(reader, 'collects post', 51)]).toEqual([false, true])
+
+  await post.tap('分享')
+  await post.tap('朋友圈')
+  await expect(post.dialog('分享')).toBeHidden()
+  const { content, photos } = findPost(51)
+  const shared = [content, expect.stringContaining('life_id=51'), '出行代步', photos[0], 'WXSenceTimeline']
+  expect(await told()).toContainEqual(['AppShare', expect.any(String), shared])
+})
+
+test('a job: no call without a number, and one greeting before the chat', async ({ page, app }) => {
+  const post = postOn(page, app)
+  findPost(32).mobile = ''
+  await app.signIn()
+  await post.open('life_id=32')
+  await expect(app.top.getByRole('strong')).toHaveText('面议')
+  await post.tap('打电话')
+  await expect(app.toast).toHaveText('当前号码暂不支持拨打')
+  await post.tap('+关注')
+  await expect(app.top.getByRole('group', { name: '联系发布者' })).not.toContainText('关注')
+
+  await post.tap('在线聊')
+  const greeting = '您好，我对您的“平面设计师”感兴趣，可以聊聊吗？'
+  await expect
+    .poll(() =>
+      messages()
+        .filter(({ content }) => content === greeting)
+        .map(({ to }) => to.uid),
+    )
+    .toEqual([16])
+})
+
+test('a reader signs up for an event, and its author sees the entry', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const [author, reader] = members()
+  await app.signIn(reader)
+  await post.open('life_id=62')
+  await post.tap('我要报名')
+  await app.top.getByPlaceholder('姓名').fill('老周')
+  await post.tap('提交申请')
+  await expect(app.toast).toHaveText('请填写正确的手机号')
+  await post.tapOutside()
+  await post.tap('我要报名')
+  await app.top.getByPlaceholder('电话').fill('13912345678')
+  await post.tap('提交申请')
+
+  const saved = page.waitForEvent('download')
+  await post.tap('点击保存图片')
+  await saved
+  await expect(app.toast).toHaveText('保存成功')
+  await post.tap('关闭')
+  await expect(post.button('您已报名该活动')).toBeDisabled()
+  expect(findPost(62).signUps.at(-1)).toMatchObject({ member: reader, name: '老周' })
+
+  await page.evaluate(token => (localStorage.cuntoken = token), openSession(author))
+  await page.reload()
+  await post.tap('收藏')
+  await expect(app.toast).toHaveText('不可以收藏自己的帖子嗷')
+  await expect(post.button('举报')).toBeHidden()
+  await post.tap('12人报名')
+  const entries = post.dialog('报名信息').getByRole('listitem')
+  await expect(entries).toHaveCount(12)
+  await expect(entries.first()).toHaveText('周远山13912345678刚刚')
+})
+
+test('a report needs a reason, is sent once, and closes one page', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const choose = (name: string) => app.top.getByRole('radio', { name }).tap()
+  await app.signIn()
+  await post.open('life_id=4')
+  await post.tap('举报')
+  await post.tap('立即举报')
+  await expect(app.toast).toHaveText('选项为空，无法举报')
+  await choose('其他')
+  await post.tap('立即举报')
+  await expect(app.toast).toHaveText('选择 "其他" 需要必填理由')
+  await app.top.getByRole('textbox').fill('重复发帖')
+  await post.button('立即举报').dblclick()
+  await expect(app.top).toContainText('慢撒气')
+  expect(app.sent('life/life/report')).toHaveLength(1)
+
+  await post.tap('举报')
+  await choose('垃圾营销')
+  await post.tap('立即举报')
+  await expect(app.toast).toHaveText('您已经举报过该帖子了')
+  await expect(app.top).toContainText('慢撒气')
+  expect(reports()).toEqual([{ uid: 1, postId: 4, reason: '重复发帖' }])
+})
+
+test('the video page plays what its address names, and rests while it is covered', async ({ page, app }) => {
+  await app.open(`${POST_PAGE}?life_id=4&isBackHome=1`)
+  await postOn(page, app).tap('回到首页')
+  await expect(pagesOn(page)).toHaveCount(2)
+  await app.open('/lifes/pages/postdetails/video?video=%2Fvideos%2Fsamples%2F2.webm')
+  const video = page.locator('video')
+  await expect.poll(() => video.evaluate((player: HTMLVideoElement) => player.currentTime)).toBeGreaterThan(0)
+  await video.evaluate((player: HTMLVideoElement) => Object.assign(player, { loop: true }).play())
+  await app.open(`${POST_PAGE}?life_id=4`)
+  await expect(video).toHaveJSProperty('paused', true)
+})
