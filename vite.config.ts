@@ -35,7 +35,7 @@ export default defineConfig({
             { name: 'cart', test: /src.takeaway.(cart|store)[\\/]/, minShareCount: 2, ...alone },
             {
               name: 'shared',
-              test: /src.(kit|service|state|ui)[\\/](?!maps.MapCanvas)|~icons.lucide|@vueuse/,
+              test: /src.(kit|service|state|ui)[\\/](?!maps.MapCanvas|filter)|~icons.lucide|@vueuse/,
               minShareCount: 2,
               ...alone,
             },

@@ -3,11 +3,11 @@
 // (home, store, scroll, posts, like) picks one part.
 import { chromium } from '@playwright/test'
 import { build } from 'vite'
-import { changeModules, HOMES, recommendManyStores } from '../demo/home/pages'
+import { changeModules, HOMES } from '../demo/home/pages'
 import { appLink } from '../demo/protocol/call'
 import { resetCity } from '../demo/protocol/state'
 import { serveCity } from '../demo/serve'
-import { largeStore } from '../demo/stores/large'
+import { largeStore, openBranches } from '../demo/stores/large'
 import { ensureBrowser, findBrowser } from '../scripts/browser'
 import { likePost, scrollPosts } from './feed'
 import { newPhone, type Phone } from './phone'
@@ -65,7 +65,7 @@ const browse = (path: string) => async (phone: Phone) => {
   }
   const [first, ...later] = rounds
   return {
-    'KB before first content (goal 70)': bytes / 1000,
+    'KB before first content (goal 60)': bytes / 1000,
     'first content, ms (goal: twice the static page)': firstContent,
     'first tap: page in place, ms (goal 150)': first!.inPlace,
     'first tap: with the server’s content, ms': first!.filled,
@@ -99,7 +99,7 @@ const shop = (products: number) => async (phone: Phone) => {
 }
 
 async function scroll(phone: Phone) {
-  recommendManyStores(1000)
+  openBranches(1000)
   await phone.open(address, HOME)
   await phone.page.waitForTimeout(GLANCE)
   return frameFigures(await phone.probe<number[]>('scrollTo', '1000号店', 100))
@@ -127,7 +127,8 @@ const parts = {
   },
   post: () => compare('A shared link', { home: openCold(address, HOME), post: openSharedPost(address) }),
   store: () => compare('A store’s menu', { '20 products': shop(20), '1,000 products': shop(1000) }),
-  scroll: () => compare('Scrolling through 1,000 stores on the home page, 100 px a frame', { app: scroll }),
+  scroll: () =>
+    compare('Scrolling through 1,000 stores of the home page’s list, 100 px a frame', { app: scroll }),
   posts: () =>
     compare('Scrolling through 1,000 posts, 100 px a frame', {
       app: async phone => frameFigures(await scrollPosts(phone, address)),

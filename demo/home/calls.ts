@@ -1,5 +1,7 @@
 // Serves the micro pages, each with the first page of the lists that it holds.
-import { mallCategories, mallShopList, productList } from '../mall/mall'
+import { mallCategories } from '../mall/categories'
+import { productList } from '../mall/products'
+import { mallShopList } from '../mall/shops'
 import { metresBetween, places, type Point } from '../map/places'
 import { field, type Call, type Calls } from '../protocol/call'
 import { storeCategories, storeList } from '../stores/list'

@@ -5,6 +5,7 @@ import { ask } from '../protocol/ask'
 import { resetCity } from '../protocol/state'
 import { LIST_PAGES } from './listPages'
 import { HOMES, micropages } from './pages'
+import { SHOPPING } from './shopping'
 
 beforeEach(resetCity)
 
@@ -36,7 +37,7 @@ test.each([
 ] as const)(
   'the %s page comes with page 1 of its list, which goes on and ends',
   async (kind, endpoint, fields) => {
-    const data = await pageOf(LIST_PAGES[kind])
+    const data = await pageOf({ ...LIST_PAGES, ...SHOPPING }[kind])
     const items = async (page: number) => (await ask(endpoint, { ...fields, page })).data.items
     expect((data[kind] ?? data.config.at(-1)).items).toEqual(await items(1))
     expect(await items(2)).not.toEqual([])
@@ -46,7 +47,7 @@ test.each([
 
 test.each([
   ['life/life/items', { from: 'second', cate_id: [13, 15], status: 3 }, ['微单相机套机', '民谣吉他带琴包']],
-  ['mall/product/index', { cate_id: 3, need_yuyue: 1, order: 'sales' }, ['洗剪吹单次', '亲子游泳体验课']],
+  ['mall/product/index', { cate_id: 3, need_yuyue: 2, order: 'sales' }, ['洗剪吹单次', '亲子游泳体验课']],
   ['mall/shop/items', { mall_cate_id: 3, groupby: 'views' }, ['湖畔游泳馆', '青丝造型']],
 ] as const)('%s filters and sorts', async (endpoint, fields, titles) => {
   expect((await ask(endpoint, fields)).data.items).toMatchObject(titles.map(title => ({ title })))

@@ -14,9 +14,11 @@ import {
   titleOnly,
   toChannel,
   toStore,
+  toStoreList,
   type Category,
   type Page,
 } from './modules'
+import { SHOPPING, taste } from './shopping'
 
 const { food, sweets, market, night } = CHANNELS
 
@@ -27,9 +29,8 @@ const icons: Category[] = [
   ['火锅夜宵', 'fondue', 5, toChannel(night)],
   ['同城生活', 'house-with-garden', 200, '/lifes/pages/index/index'],
   ['街坊动态', 'speech-balloon', 280, toChannel(LIST_PAGES.life)],
-  ['饺子面点', 'dumpling', 160, toStore(5)],
-  ['汉堡披萨', 'hamburger', 45, toStore(7)],
-  ['寿司便当', 'sushi', 215, toStore(8)],
+  ['同城好物', 'wrapped-gift', 335, toChannel(SHOPPING.product)],
+  ['全部商家', 'convenience-store', 215, toStoreList()],
   ['购物车', 'shopping-cart', 20, '/waimai/pages/cart/cart'],
   ['配送进度', 'motor-scooter', 265, '/waimai/pages/order/orderdetails?order_id=1002'],
   ['家常小炒', 'shallow-pan-of-food', 30, toStore(1)],
@@ -91,8 +92,10 @@ export const cityHome: Page = call => [
   headlines,
   titleOnly(['thumbs-up', '大家都在点', '街坊们的回头菜']),
   { module: 'waimai_product', default: 'one', items: recommendedDishes(call) },
-  titleOnly(['convenience-store', '附近好店', '热乎送到家']),
-  { module: 'waimai_shop', youhui: 'detail', items: recommendedStores(call, 8) },
+  titleOnly(['sports-medal', '口碑好店', '街坊们的老交情']),
+  { module: 'waimai_shop', youhui: 'detail', items: recommendedStores(call, 4).slice(2) },
+  titleOnly(['convenience-store', '附近商家', '热乎送到家']),
+  { module: 'shop', from: 'waimai', youhui: 'detail' },
   footer,
 ]
 
@@ -117,6 +120,7 @@ export const campusHome: Page = call => [
       ['零食补给站', '免配送费', 'popcorn', 160, toChannel(market)],
     ],
   ),
+  taste(call, 'qiang', 'middle'),
   titleOnly(['convenience-store', '同学常点的店', '']),
   { module: 'waimai_shop', youhui: 'short', items: recommendedStores(call, 8).reverse() },
   {

@@ -1,4 +1,4 @@
-// The life home, and a sample page for each kind of list.
+// The life home, and a sample page for each of its kinds of list.
 import { footerTab } from '../footer'
 import { categories as postCategories, FAMILIES, type Family } from '../life/categories'
 import { postList } from '../life/feed'
@@ -26,9 +26,6 @@ export const LIST_PAGES = {
   second: 204,
   community: 205,
   news: 206,
-  product: 207,
-  mall: 208,
-  waimai: 209,
 }
 
 const families = Object.keys(FAMILIES) as Family[]
@@ -129,17 +126,5 @@ export const listPages: Record<string, Page> = Object.fromEntries([
     module: 'news',
     cate_items: newsCategories,
     news_items: articles().map(newsRecord),
-  })),
-  sample(LIST_PAGES.product, '同城好物', 'wrapped-gift', () => ({
-    module: 'product',
-    default: 'two',
-    product_type: 'all',
-    button: 'show',
-  })),
-  sample(LIST_PAGES.mall, '同城商家', 'department-store', () => ({ module: 'shop', from: 'all' })),
-  sample(LIST_PAGES.waimai, '外卖商家', 'takeout-box', () => ({
-    module: 'shop',
-    from: 'waimai',
-    youhui: 'detail',
   })),
 ])

@@ -11,6 +11,7 @@ export type Page = (call: Call) => Module[]
 export const LIFE_HOME = '126'
 
 export const toStore = (id: number) => `/waimai/pages/shop/shop?shop_id=${id}`
+export const toStoreList = (cateId?: number) => `/waimai/pages/shopList/shopList?cate_id=${cateId ?? ''}`
 export const toChannel = (id: number) => `/pages/index/allchannel?id=${id}`
 
 /** A picture that leads to a route. */

@@ -7,6 +7,7 @@ import { channels } from './channels'
 import { campusHome, cityHome } from './homes'
 import { listPages } from './listPages'
 import type { Page } from './modules'
+import { shoppingPages } from './shopping'
 
 export const HOMES = { city: '1', campus: '2' }
 
@@ -14,7 +15,13 @@ export const HOMES = { city: '1', campus: '2' }
 export const micropages = state(
   () =>
     new Map<string, Page>(
-      Object.entries({ [HOMES.city]: cityHome, [HOMES.campus]: campusHome, ...channels, ...listPages }),
+      Object.entries({
+        [HOMES.city]: cityHome,
+        [HOMES.campus]: campusHome,
+        ...channels,
+        ...listPages,
+        ...shoppingPages,
+      }),
     ),
 )
 

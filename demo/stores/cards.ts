@@ -36,7 +36,7 @@ export function storeCard(store: Store, call: Call) {
     is_ziti: flag(store.pickUp),
     is_refund: flag(store.quickRefund),
     tips_label: store.orders > 5000 ? '人气好店' : '',
-    youhui: 1,
+    youhui: store.id % 5 ? 1 : 2,
     huodong: activitiesOf(store, call.member),
   }
 }

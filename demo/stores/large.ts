@@ -1,4 +1,4 @@
-// A store of any size, for measuring speed.
+// A store of any size and a city of any number of stores, for measuring speed.
 import { at } from '../map/places'
 import { picture } from '../pictures/address'
 import { item, store } from './sample/build'
@@ -44,4 +44,13 @@ export function largeStore(productCount: number) {
   })
   stores().push(large)
   return large
+}
+
+/** Adds branches of the city's stores until it has that many. They are open, and the list has them in their order. */
+export function openBranches(total: number) {
+  const real = [...stores()]
+  for (let id = real.length + 1; id <= total; id++) {
+    const model = real[id % real.length]!
+    stores().push({ ...model, id, title: `${id}号店 · ${model.title}`, open: true })
+  }
 }

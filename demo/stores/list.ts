@@ -4,7 +4,7 @@ import { distanceTo, storeCard } from './cards'
 import { scoreOf } from './reviews'
 import { firstOrderFor, stores, type Store } from './stores'
 
-/** Small, so that the city's few stores still make more than one page. */
+/** Small, so that the city's few stores still make three pages. */
 const PAGE_SIZE = 6
 
 /** The `cate_items` of a store list. */
@@ -57,18 +57,23 @@ function isIn(store: Store, cateId: string) {
   return [cateId, ...children.map(({ cate_id }) => cate_id)].includes(String(store.categoryId))
 }
 
-/** The page of stores that a call asks for. One that asks nothing gets the first page of them all. */
-export function storeList(call: Call) {
+/** The page that a call asks for, out of these stores: in its category, with its filters and in its order. */
+export function listedPage(call: Call, among: Store[]) {
   const cateId = field(call, 'cate_id')
   const chosen = ['pei', 'youhui', 'feature'].flatMap(group => filters[field(call, `${group}_filter`)] ?? [])
   const rank = ranks[field(call, 'order')] ?? closedLast
-  const found = stores()
+  const found = among
     .filter(store => (!Number(cateId) || isIn(store, cateId)) && chosen.every(test => test(store, call)))
     .sort((a, b) => rank(a, call) - rank(b, call))
-  return pageOf(call, found, PAGE_SIZE).map(store => storeCard(store, call))
+  return pageOf(call, found, PAGE_SIZE)
 }
 
+/** A call that asks nothing gets the first page of them all. */
+export const storeList = (call: Call) => listedPage(call, stores()).map(store => storeCard(store, call))
+
 export const listCalls: Calls = {
+  'client/waimai/shop/cate': () => ({ cates: storeCategories }),
+
   'client/waimai/shop/shoplist'(call) {
     located(call)
     return { items: storeList(call) }

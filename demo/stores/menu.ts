@@ -3,7 +3,7 @@ import type { CartCheck, MenuSubCategory, WaimaiShopDetail } from '../../src/tak
 import { field, pageOf, refuse, type Calls } from '../protocol/call'
 import { checkCart, type Line } from './cart'
 import { productView, productViews, specView, stockOf } from './products'
-import { storeOf, type Product, type Section, type Store } from './stores'
+import { storeOf, stores, type Product, type Section, type Store } from './stores'
 
 const category = (store: Store, { id, title }: Section) => ({
   cate_id: String(id),
@@ -69,6 +69,14 @@ export const menuCalls: Calls = {
     const advert =
       store.adverts.find(({ id }) => id === Number(call.data.adv_id)) ?? refuse('活动不存在或已结束')
     return { photo: advert.photo, items: advert.products.map(product => productView(store, product)) }
+  },
+
+  'client/waimai/shop/product'(call) {
+    const isAsked = ({ id }: Product) => id === Number(call.data.product_id)
+    const store = stores().find(store => store.products.some(isAsked)) ?? refuse('商品不存在或已下架')
+    const product = store.products.find(isAsked)!
+    const good_rate = Math.round((100 * product.good) / (product.good + product.bad || 1))
+    return { detail: { ...productView(store, product), good_rate } }
   },
 
   'client/waimai/shop/checkcart'(call): CartCheck {

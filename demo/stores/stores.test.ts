@@ -101,11 +101,12 @@ test.each([
 
 test.each([
   [{ order: 'defaulr', cate_id: [] }, '1,2,4,5,6,7'],
-  [{ page: 2 }, '8,3'],
-  [{ page: 3 }, ''],
-  [{ cate_id: 13 }, '4,3'],
-  [{ cate_id: '1', order: 'sales' }, '1,5,3,7,4,8'],
-  [{ pei_filter: 'is_ziti', youhui_filter: 'manjian', order: 'price' }, '6,1,7,2'],
+  [{ page: 2 }, '8,9,10,11,12,13'],
+  [{ page: 3 }, '14,15,16,3'],
+  [{ page: 4 }, ''],
+  [{ cate_id: 13 }, '4,13,3'],
+  [{ cate_id: '1', order: 'sales' }, '1,5,3,7,14,4'],
+  [{ pei_filter: 'is_ziti', youhui_filter: 'manjian', order: 'price' }, '6,1,7,10,2,14'],
   [{ feature_filter: 'free_pei' }, '2,8'],
 ])('the store list for %j is %s', async (query, ids) => {
   const { data } = await ask('client/waimai/shop/shoplist', query)

@@ -174,7 +174,7 @@ test('dishes and stores lead to their store; one store at most shows all its off
     .filter({ hasText: '起送' })
     .nth(1)
     .tap({ position: { x: 40, y: 40 } })
-  await expect(page).toHaveURL(/shop\/shop\?shop_id=2$/)
+  await expect(page).toHaveURL(/shop\/shop\?shop_id=7$/)
   await page.goBack()
   await button(app, '来一份').first().tap()
   await expect(page).toHaveURL(/shop\/shop\?shop_id=1$/)

@@ -26,7 +26,7 @@ export interface Messages {
   AppToken(token: string): void
   footClick(module: string): void
   toShopdetail(shop_id: Id): void
-  toShopcommodity(product: { huodong_type: string; product_id: Id }): void
+  toShopcommodity(product: { huodong_type?: Id; product_id?: Id }): void
   toWmdetail(shop_id: Id): void
   toLinkurl(link: string): void
   appLnglat(position: { lat: number | string; lng: number | string }): void

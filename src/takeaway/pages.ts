@@ -4,12 +4,12 @@ import type { PageList } from '@/kit/navigation/pageList'
 // prettier-ignore
 export const takeawayPages = {
   // Finding a store
-  '/waimai/pages/product/product': {},
-  '/waimai/pages/search/home': { title: '搜索' },
-  '/waimai/pages/shop/activity': { title: '周末特惠' },
-  '/waimai/pages/shop/coupon': { title: '商家优惠券', bar: 'none' },
-  '/waimai/pages/shop/map': {},
-  '/waimai/pages/shopList/shopList': { title: '商家列表' },
+  '/waimai/pages/product/product': { page: () => import('./store/product/ProductPage.vue') },
+  '/waimai/pages/search/home': { title: '搜索', page: () => import('./stores/search/StoreSearchPage.vue') },
+  '/waimai/pages/shop/activity': { title: '周末特惠', page: () => import('./store/promotion/PromotionPage.vue') },
+  '/waimai/pages/shop/coupon': { title: '商家优惠券', bar: 'none', page: () => import('./store/coupons/CouponsPage.vue') },
+  '/waimai/pages/shop/map': { page: () => import('./store/map/MapPage.vue') },
+  '/waimai/pages/shopList/shopList': { title: '商家列表', page: () => import('./stores/list/StoreListPage.vue') },
 
   // A store and its cart
   '/waimai/pages/cart/cart': { title: '购物车', page: () => import('./cart/all/CartPage.vue') },

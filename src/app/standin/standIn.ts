@@ -14,7 +14,6 @@ const SECTIONS: Record<string, Path> = {
   order: '/pages/order/orderlist',
   ucenter: '/pages/minecenter/minecenter',
 }
-const STORE_SEARCH = '/waimai/pages/search/home'
 
 const onlyInHost = () => toast('请在客户端中使用此功能')
 
@@ -23,7 +22,7 @@ function fail(message: string): never {
 }
 
 function search(type?: string, key?: string) {
-  if (type === 'waimai' && isBuilt(STORE_SEARCH)) void navigateTo(STORE_SEARCH, { key })
+  if (type === 'waimai') void navigateTo('/waimai/pages/search/home', { title: key })
   else onlyInHost()
 }
 

@@ -9,6 +9,8 @@ export interface ListModule extends MicropageModule {
   /** "not_show" hides the comments under posts. */
   comment?: string
   product_type?: Loose
+  /** How takeaway stores show their offers: "detail" or "short". */
+  youhui?: string
   news_items?: unknown[]
   cate_items?: unknown[]
 }

@@ -6,6 +6,7 @@ import type {
   MenuSubCategory,
   ReviewPage,
   ReviewQuery,
+  ShopCoupon,
   ShopInfo,
   WaimaiProduct,
   WaimaiShopDetail,
@@ -28,3 +29,11 @@ export const waimaiShopProductSearch = call<
   Shop & { keyword: string; page: number },
   { items?: WaimaiProduct[] }
 >('client/waimai/shop/shop_so')
+export const waimaiShopAdv = call<Shop & { adv_id?: Id }, { photo?: string; items?: WaimaiProduct[] }>(
+  'client/waimai/shop/adv',
+)
+export const waimaiProductDetail = call<{ product_id?: Id }, { detail?: WaimaiProduct }>(
+  'client/waimai/shop/product',
+)
+export const waimaiCouponList = call<Shop, { config?: ShopCoupon[] }>('client/waimai/coupon/index')
+export const waimaiCouponGet = call<Shop>('client/waimai/coupon/getcoupon')

@@ -49,6 +49,8 @@ export interface WaimaiProduct {
   sales?: Loose
   good?: Loose
   bad?: Loose
+  /** The share of good ratings, in per cent. Only the product's own page is sent it. */
+  good_rate?: string | number
 }
 
 export interface MenuCategory {
@@ -83,6 +85,13 @@ export interface ShopAdvert {
   type: Loose
   adv_id?: Id
   link?: string
+}
+
+/** A coupon that a store offers: `coupon_amount` off from `order_amount` on. */
+export interface ShopCoupon extends ManjianTier {
+  title?: string
+  /** The end of its validity, in Unix seconds. */
+  ltime?: Loose
 }
 
 export interface Period {

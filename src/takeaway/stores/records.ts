@@ -1,4 +1,4 @@
-// Takeaway stores and dishes as the home page recommends them. Amounts are yuan, and are shown as they come.
+// Takeaway stores and dishes as lists carry them. Amounts are yuan, and are shown as they come.
 import type { Loose } from '@/service/loose'
 
 export interface WaimaiShop {
@@ -8,6 +8,9 @@ export interface WaimaiShop {
   tips_label?: string
   score?: Loose
   sales?: Loose
+  /** What `score` and `sales` are called in the paged lists. */
+  avg_score?: Loose
+  orders?: Loose
   /** Minutes. */
   pei_time?: Loose
   juli_label?: string
@@ -18,6 +21,25 @@ export interface WaimaiShop {
   /** Who delivers. */
   peiType?: { label?: string; color?: string; line_color?: string }
   huodong?: { word?: string; color?: string; title?: string }[]
+  /** How the store list page shows `huodong`: 1 as rows, 2 as chips. */
+  youhui?: Loose
+  /** Self pick-up. */
+  is_ziti?: Loose
+  /** Quick refunds. */
+  is_refund?: Loose
+  is_new?: Loose
+  /** 0: closed now. */
+  yyst?: Loose
+  /** The lines in its cart. The home page adds this. */
+  num?: Loose
+  /** In a search: its products that match. */
+  products?: RecommendedDish[]
+}
+
+export interface WaimaiCate {
+  cate_id?: Loose
+  title?: string
+  childrens?: WaimaiCate[]
 }
 
 export interface RecommendedDish {

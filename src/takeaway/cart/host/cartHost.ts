@@ -17,12 +17,15 @@ interface Counter {
   products: () => readonly WaimaiProduct[]
   /** All that the fill-up popup may offer. */
   fillUpGoods?: () => WaimaiProduct[]
+  /** The bar alone: no tip line, and no struck total. */
+  plain?: boolean
 }
 
-export function useCartHost({ shop, products, fillUpGoods = () => [] }: Counter) {
+export function useCartHost({ shop, products, fillUpGoods = () => [], plain }: Counter) {
   const { cart, apply, isChecking, checkCart } = useStoredCart(shop)
   const figures = computed(() => {
     const terms = shop()
+    if (terms && plain) return { ...cartFigures(cart.value, terms), footTipArr: [], have_youhui: false }
     // Only a market's tips depend on its fill-up goods; picking them out of a long menu can wait.
     return terms && cartFigures(cart.value, terms, isMarket(terms) ? fillUpGoods() : [])
   })

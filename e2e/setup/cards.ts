@@ -1,0 +1,32 @@
+// A list of cards under a filter bar, as journeys find it.
+import { expect, type App } from './test'
+
+export function cardsOn(app: App) {
+  const button = (name: string | RegExp) => app.top.getByRole('button', { name, exact: true }).first()
+
+  return {
+    button,
+    cards: app.top.getByRole('article'),
+    bar: app.top.getByRole('toolbar'),
+    panel: app.top.getByRole('group', { name: '筛选条件' }),
+
+    async tap(...names: (string | RegExp)[]) {
+      for (const name of names) await button(name).tap()
+    },
+
+    /** Goes to the bottom of the list again and again, until the check holds. */
+    scrollUntil: (check: () => unknown) =>
+      expect(async () => {
+        await app.top
+          .locator('.scroll-area')
+          .last()
+          .evaluate(async area => {
+            for (const top of [area.scrollTop - 100, area.scrollHeight]) {
+              area.scrollTop = top
+              await new Promise(resolve => setTimeout(resolve, 50))
+            }
+          })
+        await check()
+      }).toPass({ intervals: [100], timeout: 30_000 }),
+  }
+}
