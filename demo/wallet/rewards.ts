@@ -1,4 +1,4 @@
-// Reward money: earned by inviting friends and from the red packets of posts, and withdrawn. Money is in cents.
+// Reward money: earned by inviting friends and by sharing stores, and withdrawn. Money is in cents.
 import { findMember, type Member } from '../members'
 import { Answer, field, money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
 import { daysAgo, now, state } from '../protocol/state'
@@ -7,11 +7,11 @@ import { INVITE_REWARD, invitationsOf } from './invitations'
 import { book } from './ledger'
 
 const earnings = state(() => [
-  { uid: 1, from: 14, amount: 88, intro: '领取帖子红包', dateline: daysAgo(83.2) },
-  { uid: 1, from: 21, amount: 216, intro: '领取帖子红包', dateline: daysAgo(44.1) },
-  { uid: 1, from: 16, amount: 130, intro: '领取帖子红包', dateline: daysAgo(22.3) },
-  { uid: 1, from: 22, amount: 300, intro: '领取帖子红包', dateline: daysAgo(9.2) },
-  { uid: 1, from: 11, amount: 66, intro: '领取帖子红包', dateline: daysAgo(2.4) },
+  { uid: 1, from: 14, amount: 88, intro: '分享店铺，好友下单', dateline: daysAgo(83.2) },
+  { uid: 1, from: 21, amount: 216, intro: '分享店铺，好友下单', dateline: daysAgo(44.1) },
+  { uid: 1, from: 16, amount: 130, intro: '分享店铺，好友下单', dateline: daysAgo(22.3) },
+  { uid: 1, from: 22, amount: 300, intro: '分享店铺，好友下单', dateline: daysAgo(9.2) },
+  { uid: 1, from: 11, amount: 66, intro: '分享店铺，好友下单', dateline: daysAgo(2.4) },
 ])
 
 /** Oldest first. */
@@ -19,10 +19,6 @@ const withdrawals = state(() => [
   { uid: 1, amount: 1500, toBalance: true, dateline: daysAgo(62.2) },
   { uid: 1, amount: 1000, toBalance: true, dateline: daysAgo(12.2) },
 ])
-
-export function earnReward({ uid }: Member, from: Member, amount: number, intro: string) {
-  earnings().push({ uid, from: from.uid, amount, intro, dateline: now() })
-}
 
 /** Newest first. */
 function earningsOf(member: Member) {

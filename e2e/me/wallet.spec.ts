@@ -19,7 +19,7 @@ async function scrollUntil(app: App, isThere: () => Promise<boolean>) {
       .last()
       .evaluate(row => row.closest('.scroll-area')!.scrollBy(0, 1e5))
     expect(await isThere()).toBe(true)
-  }).toPass()
+  }).toPass({ timeout: 30_000 })
 }
 const scrollToEnd = (app: App, line: string) => scrollUntil(app, () => app.top.getByText(line).isVisible())
 
@@ -80,7 +80,7 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
     await app.top.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   })
   await tap(app, '确认支付')
-  await expect(page).toHaveURL(/orderdetails/)
+  await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('商家已接单')
 
   await app.open(CENTRE)
   await tap(app, '105.60 余额')
