@@ -1,6 +1,6 @@
 // What can happen to a cart. Each function gives the next cart and leaves the one it was given alone.
 import { isOn, text } from '@/service/loose'
-import type { WaimaiProduct } from '../store/records'
+import type { ProductSpec, WaimaiProduct } from '../store/records'
 import { linesOf, sumOver } from './counts'
 import { construct } from './quota'
 import type { CartLine, Change, ECart, Variant } from './records'
@@ -42,15 +42,20 @@ export function add(cart: ECart, goods: Variant | CartLine, delta: number): Chan
 
 export const clear = (cart: ECart): Change => ({ cart: { ...cart, shop_cart: {} } })
 
+/** What a notice calls a spec. */
+export type SpecLabel = (spec: ProductSpec, product: WaimaiProduct) => string
+
+const fullName: SpecLabel = (spec, product) => withSpecName(product.title, spec.spec_name)
+
 /**
  * Drops every spec of these products whose line without attributes holds more than is in stock, limited or
  * not. Run it when products arrive and after each `add`. With nothing to drop it gives the very same cart.
  */
-export function dropOverStock(cart: ECart, products: readonly WaimaiProduct[]): Change {
+export function dropOverStock(cart: ECart, products: readonly WaimaiProduct[], specLabel = fullName): Change {
   const inCart = new Set(linesOf(cart).map(line => text(line.product_id)))
   const over = products
     .filter(product => inCart.has(text(product.product_id)))
-    .flatMap(stocksOf)
+    .flatMap(product => stocksOf(product, specLabel))
     .filter(({ sku_id, stock }) => (cart.shop_cart[sku_id]?.num ?? 0) > Math.max(0, stock))
   const last = over.at(-1)
   if (!last) return { cart }
@@ -60,11 +65,11 @@ export function dropOverStock(cart: ECart, products: readonly WaimaiProduct[]): 
   )
 }
 
-function stocksOf(product: WaimaiProduct) {
+function stocksOf(product: WaimaiProduct, specLabel: SpecLabel) {
   const { product_id, title } = product
   const ofSpecs = specsOf(product).map(spec => ({
     sku_id: skuId(product_id, spec.spec_id),
-    title: withSpecName(title, spec.spec_name),
+    title: specLabel(spec, product),
     stock: stockOf(spec),
   }))
   return ofSpecs.length ? ofSpecs : [{ sku_id: skuId(product_id), title, stock: stockOf(product) }]

@@ -39,6 +39,7 @@ export function resetSpecData(product: WaimaiProduct, specIndex = 0, valueIndexe
   return {
     ...product,
     ...spec,
+    title: product.title,
     is_must: product.is_must,
     sku_id: skuId(product.product_id, spec?.spec_id),
     attr_obj,

@@ -2,7 +2,7 @@ import { onPageShow } from '@/kit/page/page'
 import { goPay } from '@/service/goPay'
 
 /** The order's page stays under the cashier. Uncovered again, it must not ask for money that has been paid meanwhile. */
-export function usePaying(order_id: string, reload: () => unknown) {
+export function usePaying(kind: 'waimai' | 'dinein', order_id: string, reload: () => unknown) {
   let atCashier = false
 
   onPageShow(() => {
@@ -12,6 +12,6 @@ export function usePaying(order_id: string, reload: () => unknown) {
   })
 
   return async () => {
-    if (await goPay('waimai', { order_id })) atCashier = true
+    if (await goPay(kind, { order_id })) atCashier = true
   }
 }

@@ -3,10 +3,12 @@ import type { Loose } from '@/service/loose'
 
 export type Id = string | number
 
-/** A size or kind of a product. Any product field that it carries replaces the product's own. */
+/** A size or kind of a product. Its prices and stock replace the product's own. */
 export interface ProductSpec {
   spec_id: Id
   spec_name: string
+  /** Its name again, on a dine-in menu. */
+  title?: string
   price: Loose
   sale_sku?: Loose
   oldprice?: Loose

@@ -3,7 +3,7 @@
 import { computed, inject, provide, shallowRef, watch, type InjectionKey } from 'vue'
 import { confirm } from '@/kit/notices/dialogs'
 import type { ShopContext, WaimaiProduct } from '../../store/records'
-import { add, clear, dropOverStock } from '../changes'
+import { add, clear, dropOverStock, type SpecLabel } from '../changes'
 import { cartFigures } from '../figures'
 import { getCoudanProducts, isMarket } from '../fillUp'
 import type { CartLine, Variant } from '../records'
@@ -19,9 +19,10 @@ interface Counter {
   fillUpGoods?: () => WaimaiProduct[]
   /** The bar alone: no tip line, and no struck total. */
   plain?: boolean
+  specLabel?: SpecLabel
 }
 
-export function useCartHost({ shop, products, fillUpGoods = () => [], plain }: Counter) {
+export function useCartHost({ shop, products, fillUpGoods = () => [], plain, specLabel }: Counter) {
   const { cart, apply, isChecking, checkCart } = useStoredCart(shop)
   const figures = computed(() => {
     const terms = shop()
@@ -38,7 +39,7 @@ export function useCartHost({ shop, products, fillUpGoods = () => [], plain }: C
   const specproduct = shallowRef<WaimaiProduct>()
 
   const listed = computed(() => [...products(), ...(sheet.value === 'fillUp' ? couproducts.value : [])])
-  const holdAgainstStock = () => apply(dropOverStock(cart.value, listed.value))
+  const holdAgainstStock = () => apply(dropOverStock(cart.value, listed.value, specLabel))
 
   // The server's check goes first: it trims a line to what is left, where the stock alone would drop all of it.
   watch([listed, isChecking], () => isChecking.value || holdAgainstStock())
@@ -59,8 +60,11 @@ export function useCartHost({ shop, products, fillUpGoods = () => [], plain }: C
       apply(add(cart.value, goods, num))
       holdAgainstStock()
     },
+    /** Asks first, and says whether the cart was cleared. */
     async clearCart() {
-      if (await confirm('是否要清空购物车')) apply(clear(cart.value))
+      const isWanted = await confirm('是否要清空购物车')
+      if (isWanted) apply(clear(cart.value))
+      return isWanted
     },
     handleCartClick() {
       sheet.value = figures.value?.cart_num ? 'cart' : undefined

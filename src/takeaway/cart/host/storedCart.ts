@@ -7,9 +7,17 @@ import { useNewest } from '@/ui/newest'
 import type { CartCheck, Id, ShopContext } from '../../store/records'
 import { rebuild } from '../orderCart'
 import type { Change, ECart } from '../records'
-import { openCart, saveCart, storedOrderCart } from '../storage'
+import { emptyCart, openCart, saveCart, storedOrderCart } from '../storage'
 
 type AskCheck = (request: { shop_id: Id; products: string }) => Promise<ServiceAnswer<CartCheck>>
+
+const ordersPlaced = ref(0)
+
+/** After an order: empties the store's cart, in storage and on whichever page is on top by then. */
+export function emptyOrderedCart(shop_id: Id) {
+  emptyCart(shop_id)
+  ordersPlaced.value++
+}
 
 export function useStoredCart(shop: () => ShopContext | undefined) {
   const page = usePage()
@@ -26,6 +34,7 @@ export function useStoredCart(shop: () => ShopContext | undefined) {
   }
   onPageShow(initEcart)
   watch(shop, initEcart, { flush: 'sync' })
+  watch(ordersPlaced, () => page.isTop && initEcart())
 
   /** A covered page changes nothing: the page above may have changed the cart since this one read it. */
   function apply(change: Change) {
