@@ -2,6 +2,7 @@
 import { accountCalls } from './account/calls'
 import { addressCalls } from './addresses'
 import { centreCalls } from './centre'
+import { dineinCalls } from './dinein/calls'
 import { footerCalls } from './footer'
 import { homeCalls } from './home/calls'
 import { lifeCalls } from './life/calls'
@@ -29,5 +30,6 @@ export const calls = joinCalls(
   partnerCalls,
   noticeCalls,
   orderCalls,
+  dineinCalls,
   paymentCalls,
 )

@@ -2,7 +2,7 @@
 import { addressOf, delivers, type Address } from '../addresses'
 import type { Member } from '../members'
 import { field, refuse, signedIn, type Call } from '../protocol/call'
-import { cartLines, type Line } from '../stores/cart'
+import { cartLines, requireMust, type Line } from '../stores/cart'
 import { storeOf, type Store } from '../stores/stores'
 import { cardOffer, cardsOf, type Card, type CardOffer } from '../wallet/cards'
 import { couponsOf, type Coupon } from '../wallet/coupons'
@@ -35,8 +35,7 @@ export function basketOf(call: Call, pickUp: boolean): Basket {
   if (cashOnDelivery && !store.cashOnDelivery) refuse('商家不支持货到付款')
 
   const lines = cartLines(store, field(call, 'products'))
-  const lacksMust = store.products.some(({ must }) => must) && !lines.some(({ product }) => product.must)
-  if (lacksMust) refuse('请先选择必点商品')
+  requireMust(store, lines)
 
   // The app goes on sending choices that its screen has hidden. Nobody pays for what they cannot see.
   return {

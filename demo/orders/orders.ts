@@ -1,12 +1,12 @@
 // The city's takeaway orders, and what can be told of one.
 import { state } from '../protocol/state'
-import type { Order } from './records'
+import type { Order, Payable } from './records'
 import { sampleOrders } from './samples'
 
 export const orders = state(sampleOrders)
 
 /** What the balance has not covered: still to pay or, once paid, what was paid in another way. */
-export const remainder = (order: Order) => order.bill.total - order.fromBalance
+export const remainder = (order: Payable) => order.bill.total - order.fromBalance
 
 export const isUnderWay = ({ stage }: Order) => stage === 'preparing' || stage === 'delivering'
 

@@ -45,3 +45,11 @@ export interface Order extends Basket {
   /** Oldest first. */
   log: { log: string; dateline: number }[]
 }
+
+/** What the cashier needs of an order, be it takeaway or dine-in. */
+export interface Payable extends Pick<
+  Order,
+  'order_id' | 'member' | 'stage' | 'deadline' | 'paid' | 'fromBalance'
+> {
+  bill: Pick<Bill, 'total'>
+}

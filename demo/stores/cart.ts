@@ -44,6 +44,11 @@ export function cartLines(store: Store, cart: string) {
   return lines.length ? lines : refuse('请先选择商品')
 }
 
+export function requireMust(store: Store, lines: Line[]) {
+  const lacksMust = store.products.some(({ must }) => must) && !lines.some(({ product }) => product.must)
+  if (lacksMust) refuse('请先选择必点商品')
+}
+
 type Units = Pick<Line, 'product' | 'spec' | 'count'>
 
 /** Takes all the units off the shelf or, refusing, none. */

@@ -1,6 +1,6 @@
 // A store's menu, and the calls that bring more of it or check a cart against it.
 import type { CartCheck, MenuSubCategory, WaimaiShopDetail } from '../../src/takeaway/store/records'
-import { field, pageOf, refuse, type Calls } from '../protocol/call'
+import { field, pageOf, refuse, type Call, type Calls } from '../protocol/call'
 import { checkCart, type Line } from './cart'
 import { productView, productViews, specView, stockOf } from './products'
 import { storeOf, stores, type Product, type Section, type Store } from './stores'
@@ -47,6 +47,18 @@ const checkedItem = (store: Store, { product, spec, attributes, count }: Line) =
   cartkey: `${product.id}:${spec.id}&${attributes.map(({ key, val }) => `-${key}_${val}`).join('')}`,
 })
 
+export function checkedCart(call: Call) {
+  const store = storeOf(call)
+  const { lines, problems } = checkCart(store, field(call, 'products'))
+  return { errmsgs: problems, items: lines.map(line => checkedItem(store, line)) } satisfies CartCheck
+}
+
+export function foundProducts(call: Call) {
+  const keyword = field(call, 'keyword').trim()
+  const found = productViews(storeOf(call), ({ title }) => keyword && title.includes(keyword))
+  return pageOf(call, found)
+}
+
 export const menuCalls: Calls = {
   'client/waimai/shop/loadproduct'(call) {
     const store = storeOf(call)
@@ -54,15 +66,7 @@ export const menuCalls: Calls = {
     return { items: subCategories(store, section) }
   },
 
-  'client/waimai/shop/shop_so'(call) {
-    const keyword = field(call, 'keyword').trim()
-    return {
-      items: pageOf(
-        call,
-        productViews(storeOf(call), ({ title }) => keyword && title.includes(keyword)),
-      ),
-    }
-  },
+  'client/waimai/shop/shop_so': call => ({ items: foundProducts(call) }),
 
   'client/waimai/shop/adv'(call) {
     const store = storeOf(call)
@@ -79,9 +83,5 @@ export const menuCalls: Calls = {
     return { detail: { ...productView(store, product), good_rate } }
   },
 
-  'client/waimai/shop/checkcart'(call): CartCheck {
-    const store = storeOf(call)
-    const { lines, problems } = checkCart(store, field(call, 'products'))
-    return { errmsgs: problems, items: lines.map(line => checkedItem(store, line)) }
-  },
+  'client/waimai/shop/checkcart': checkedCart,
 }

@@ -38,10 +38,10 @@ export const takeawayPages = {
   '/waimai/pages/rider/rewardDetail': { title: '打赏详情', pullDown: true, page: () => import('./aftersale/rider/TipsPage.vue') },
 
   // At the table
-  '/waimai/pages/dine/explain': { title: '商品说明' },
-  '/waimai/pages/dine/index': { title: '选择桌位' },
-  '/waimai/pages/dine/order': { title: 'Qorvel外卖' },
-  '/waimai/pages/dine/orderDetail': { title: '订单详情', pullDown: true, noBounce: true },
-  '/waimai/pages/dine/orderList': { title: '我的订单', pullDown: true },
-  '/waimai/pages/dine/search': { title: 'Qorvel外卖' },
+  '/waimai/pages/dine/explain': { title: '商品说明', page: () => import('./dinein/HelpPage.vue') },
+  '/waimai/pages/dine/index': { title: '选择桌位', page: () => import('./dinein/tables/TablesPage.vue') },
+  '/waimai/pages/dine/order': { title: 'Qorvel外卖', page: () => import('./dinein/menu/MenuPage.vue') },
+  '/waimai/pages/dine/orderDetail': { title: '订单详情', pullDown: true, noBounce: true, page: () => import('./dinein/orders/OrderPage.vue') },
+  '/waimai/pages/dine/orderList': { title: '我的订单', pullDown: true, page: () => import('./dinein/orders/OrderListPage.vue') },
+  '/waimai/pages/dine/search': { title: 'Qorvel外卖', page: () => import('./dinein/menu/SearchPage.vue') },
 } satisfies PageList

@@ -1,0 +1,39 @@
+// Makes the store's cart an order at the table, once, and leads on to it.
+import { confirm } from '@/kit/notices/dialogs'
+import { toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
+import { spendingOn } from '@/pay/spending'
+import { accepted } from '@/service/client'
+import { useSubmit } from '@/ui/submit'
+import { emptyOrderedCart } from '../../cart/host/storedCart'
+import { storedOrderCart } from '../../cart/storage'
+import type { Id } from '../../store/records'
+import { dineinOrderCreate } from '../calls'
+import type { Party, Table } from '../records'
+
+/** Opens the page that follows a new order, and says whether it opened. */
+export type Onward = (order: { order_id: Id }) => Promise<boolean>
+
+export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, onward: Onward) {
+  const page = usePage()
+  // The intent of the takeaway checkout too: both order the same cart.
+  const { spend } = spendingOn(`order at ${shop_id}`)
+
+  /** A guest who saw only a network failure would order again. */
+  async function leadOn(order: { order_id: Id }) {
+    if (!page.isTop) return toast('订单已提交')
+    if ((await onward(order)) || !page.isTop) return
+    if (await confirm('订单已提交，但页面没能打开', { confirmText: '重试', insist: true }))
+      await leadOn(order)
+  }
+
+  return useSubmit(async (party: Party) => {
+    const products = storedOrderCart(shop_id)
+    if (!products) return toast('请选择下单商品')
+    const answer = await spend(() => dineinOrderCreate({ shop_id, desk_id, products, ...party }))
+    if (!answer || !accepted(answer)) return
+    emptyOrderedCart(shop_id)
+    onPlaced()
+    await leadOn(answer.data)
+  })
+}
