@@ -45,7 +45,7 @@ test('a like and a follow on a card count once, and show on the author’s page 
   await expect(button(app.top, '已关注')).toBeVisible()
 })
 
-test('a card previews its pictures, shows its place and shares', async ({ page, app }) => {
+test('a card previews its pictures, shows its place, shares and opens', async ({ page, app }) => {
   const told = await app.installHost()
   await app.open(`${LIST}?cate_id=3`)
   const flowers = card(app, '阳台上的花')
@@ -62,6 +62,9 @@ test('a card previews its pictures, shows its place and shares', async ({ page, 
   await button(page.getByRole('dialog'), '微信').tap()
   const shared = JSON.stringify((await told()).find(([operation]) => operation === 'AppShare'))
   expect(shared).toMatch(/阳台上的花.*life_id=5.*萌宠花草.*sunflower.*WXSceneSession/)
+
+  await button(flowers, '查看全部图片').tap()
+  await expect(page).toHaveURL(/postdetails\?life_id=5$/)
 })
 
 test('the home page’s feed pins its tabs, pages to its end and loads no video', async ({ page, app }) => {
