@@ -1,5 +1,5 @@
 // Chromium as a mid-range phone with an empty cache: processor slowed 4 times, 1.6 Mbit/s, 150 ms round trip.
-import type { Browser } from '@playwright/test'
+import type { Browser, Locator } from '@playwright/test'
 
 export async function newPhone(browser: Browser, { slow = true } = {}) {
   const context = await browser.newContext({
@@ -39,9 +39,11 @@ export async function newPhone(browser: Browser, { slow = true } = {}) {
       return page.evaluate<number>('first')
     },
 
-    /** Taps a button, and gives for each text the ms until it is shown. */
-    async tap(name: string, ...texts: string[]) {
-      const button = page.locator(`main:not([aria-hidden=true]) button[aria-label="${name}"]`).first()
+    /** Taps an element or the button of a name, and gives for each text the ms until it is shown. */
+    async tap(what: string | Locator, ...texts: string[]) {
+      const named = (name: string) =>
+        page.locator(`main:not([aria-hidden=true]) button[aria-label="${name}"]`)
+      const button = (typeof what === 'string' ? named(what) : what).first()
       const { x, y, width, height } = (await button.boundingBox())!
       await probe('afterTap', texts)
       await page.touchscreen.tap(x + width / 2, y + height / 2)

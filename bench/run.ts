@@ -1,6 +1,6 @@
 // `npm run bench`: the production build on a mid-range phone, as medians over interleaved runs.
 // The figures are to look at and work on; nothing fails here. RUNS sets their number, and an argument
-// (home, store, scroll, posts, like) picks one part.
+// (home, store, scroll, posts, like, link, post) picks one part.
 import { chromium } from '@playwright/test'
 import { build } from 'vite'
 import { changeModules, HOMES } from '../demo/home/pages'
@@ -11,7 +11,7 @@ import { largeStore, openBranches } from '../demo/stores/large'
 import { ensureBrowser, findBrowser } from '../scripts/browser'
 import { likePost, scrollPosts } from './feed'
 import { newPhone, type Phone } from './phone'
-import { openCold, openSharedPost } from './post'
+import { openCold, openFromFeed, openSharedPost } from './post'
 import { snapshot, writeStaticPage } from './staticPage'
 
 const RUNS = Number(process.env.RUNS ?? 5)
@@ -125,7 +125,8 @@ const parts = {
     await phone.close()
     await compare('From the home page into a store', { static: browse('static.html'), app: browse('') })
   },
-  post: () => compare('A shared link', { home: openCold(address, HOME), post: openSharedPost(address) }),
+  link: () => compare('A shared link', { home: openCold(address, HOME), post: openSharedPost(address) }),
+  post: () => compare('From a list into a post', { app: openFromFeed(address) }),
   store: () => compare('A store’s menu', { '20 products': shop(20), '1,000 products': shop(1000) }),
   scroll: () =>
     compare('Scrolling through 1,000 stores of the home page’s list, 100 px a frame', { app: scroll }),

@@ -1,7 +1,7 @@
 // Grabbing a share of a post's red packet, and the log of who got what.
 import { Answer, field, money, pageOf, refuse, signedIn, type Call, type Calls } from '../protocol/call'
 import { now } from '../protocol/state'
-import { book } from '../wallet/ledger'
+import { earnIntoBalance } from '../wallet/rewards'
 import { hasCommented } from './comments'
 import type { Packet, Post } from './model'
 import { activePacket, findPost, isPublic, posts } from './posts'
@@ -49,7 +49,7 @@ export const packetCalls: Calls = {
     if (packet.password && packet.password !== field(call, 'password').trim()) refuse('口令不正确')
     const amount = nextShare(packet)
     packet.grabs.push({ member, amount, dateline: now() })
-    book(member, 'balance', amount, '抢到帖子红包')
+    earnIntoBalance(member, post.author, amount, '领取帖子红包')
     return new Answer({ message: '领取成功' })
   },
 

@@ -20,6 +20,13 @@ const withdrawals = state(() => [
   { uid: 1, amount: 1000, toBalance: true, dateline: daysAgo(12.2) },
 ])
 
+/** A reward that is passed on to the balance at once. */
+export function earnIntoBalance(member: Member, from: Member, amount: number, intro: string) {
+  earnings().push({ uid: member.uid, from: from.uid, amount, intro, dateline: now() })
+  withdrawals().push({ uid: member.uid, amount, toBalance: true, dateline: now() })
+  book(member, 'balance', amount, intro)
+}
+
 /** Newest first. */
 function earningsOf(member: Member) {
   const forFriends = invitationsOf(member, true).map(({ friend, dateline }) => ({

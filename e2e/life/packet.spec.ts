@@ -55,7 +55,7 @@ test('a reader likes, comments, answers a comment, and grabs the packet behind i
   const { amount } = findPost(2).packet!.grabs.at(-1)!
   await expect(app.top.getByRole('strong')).toHaveText(`${money(amount)}元`)
   await expect(app.top.getByRole('article').first()).toContainText(reader.nickname)
-  expect(entriesOf(reader, 'balance')[0]).toMatchObject({ change: amount, note: '抢到帖子红包' })
+  expect(entriesOf(reader, 'balance')[0]).toMatchObject({ change: amount, note: '领取帖子红包' })
   expect(reader.balance).toBe(balance + amount)
 
   const reloaded = page.waitForResponse(/life\/life\/detail/)

@@ -3,8 +3,9 @@ import { reports } from '../../demo/life/detail'
 import { messages } from '../../demo/life/messages'
 import { findArticle } from '../../demo/life/news'
 import { findPost } from '../../demo/life/posts'
-import { isTied } from '../../demo/life/ties'
+import { isTied, setTie } from '../../demo/life/ties'
 import { members, openSession } from '../../demo/members'
+import { description, openComposer } from '../setup/compose'
 import { POST_PAGE, postOn } from '../setup/post'
 import { expect, test } from '../setup/test'
 
@@ -80,6 +81,47 @@ test('a lost first load offers a retry; a refused one is read and closes its own
   await expect(app.toast).toHaveText('帖子不存在或已删除')
   await expect(app.top).toContainText('慢撒气')
   await expect(pagesOn(page)).toHaveCount(1)
+})
+
+test('a post opens from a list, and shows what was done elsewhere when the reader comes back', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  const told = await app.installHost()
+  await app.signIn(members()[1])
+  await app.open('/lifes/pages/postslist/postslist?tittxt=全部')
+  await app.top.getByText('今天湖滨公园的晚霞').tap()
+  await post.tap('QQ')
+  expect(await told()).toContainEqual([
+    'AppShare',
+    expect.any(String),
+    expect.arrayContaining(['随手拍', 'qq']),
+  ])
+  await post.tap('第2张图片')
+  await expect(page.getByText('2 / 3')).toBeVisible()
+  await page.goBack()
+
+  await post.tap('随手拍')
+  await expect(page).toHaveURL(/postslist\?tittxt=[^&]+&cate_id=1&from=life$/)
+  setTie(members()[1], 'follows', 11, true)
+  findPost(1).comments = []
+  await page.goBack()
+  await expect(post.button('已关注')).toBeVisible()
+  await expect(post.comments).toHaveCount(10)
+})
+
+test('only the post that has just been published invites a red packet', async ({ page, app }) => {
+  const post = postOn(page, app)
+  await app.signIn()
+  await post.open('life_id=4')
+  await openComposer(app, '随手拍')
+  await description(app).fill('第一场雪')
+  await post.button('发布').tap()
+  await expect(post.dialog('帖子发布成功！')).toBeVisible()
+  await page.goBack()
+  await expect(app.top).toContainText('慢撒气')
+  await expect(app.top).not.toContainText('帖子发布成功！')
 })
 
 test('second-hand goods: the header, following, collecting and sharing', async ({ page, app }) => {
