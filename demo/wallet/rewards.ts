@@ -1,4 +1,4 @@
-// Reward money: earned by inviting friends and by sharing stores, and withdrawn. Money is in cents.
+// Reward money: earned by inviting friends, sharing stores and grabbing posts' red packets, and withdrawn. In cents.
 import { findMember, type Member } from '../members'
 import { Answer, field, money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
 import { daysAgo, now, state } from '../protocol/state'
