@@ -5,17 +5,26 @@ import { defineConfig } from 'vite'
 import { brotli } from './scripts/brotli.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
+import { stylesInScripts } from './scripts/stylesInScripts.ts'
 import { videoGrant } from './scripts/videoGrant.ts'
 
 /** A piece takes what its test names, and not all that those files import. */
 const alone = { includeDependenciesRecursively: false }
+const shared = { ...alone, minShareCount: 2 }
+
+const EVERYDAY = /src.(kit|service|state|ui)[\\/]|micropage.family|~icons.lucide|node_modules.mitt/
+const SELDOM = /kit.maps.\w+\.vue|ui.(filter|attachments|wheels|search)|service.upload/
 
 export default defineConfig({
   base: './',
   plugins: [
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
-    headScript('src/app/headStart.ts', 'src/life/post/PostPage.vue'),
+    stylesInScripts(),
+    headScript('src/app/headStart.ts', {
+      pageList: 'src/app/pages.ts',
+      postPage: 'src/life/post/PostPage.vue',
+    }),
     videoGrant(),
     brotli(),
     demoCity(),
@@ -31,14 +40,10 @@ export default defineConfig({
           groups: [
             { name: 'app', tags: ['$initial'] },
             { name: 'sanitiser', test: /dompurify|ui.(sanitise|RichText)/, ...alone },
-            { name: 'vant', test: /node_modules.@?vant/, minShareCount: 2, ...alone },
-            { name: 'cart', test: /src.takeaway.(cart|store)[\\/]/, minShareCount: 2, ...alone },
-            {
-              name: 'shared',
-              test: /src.(kit|service|state|ui)[\\/](?!maps.MapCanvas|filter)|~icons.lucide|@vueuse/,
-              minShareCount: 2,
-              ...alone,
-            },
+            { name: 'vant', test: /node_modules.@?vant/, ...shared },
+            { name: 'cart', test: /src.takeaway.(cart|store)[\\/]/, ...shared },
+            { name: 'life', test: /src.life.[^\\/]+$/, ...shared },
+            { name: 'shared', test: id => EVERYDAY.test(id) && !SELDOM.test(id), ...shared },
           ],
         },
       },

@@ -59,8 +59,8 @@ test('odd addresses do no harm', async ({ page, app }) => {
   await expect(app.top).toContainText('50%')
   await expect(app.top).not.toContainText('taken')
 
-  const warning = page.waitForEvent('console', line => line.text().includes('/unbuilt is not built yet'))
-  await tap(app, 'unbuilt')
+  const warning = page.waitForEvent('console', line => line.text().includes('There is no page /nowhere'))
+  await tap(app, 'nowhere')
   await warning
   await expect(title(app)).toHaveText('Next')
 
@@ -100,6 +100,15 @@ test('pull-down is offered only where the page list says so', async ({ page, app
   await pull()
   await expect(result(app)).toHaveText('pulled')
   await expect(page.getByRole('progressbar')).toBeHidden()
+})
+
+test('content too short to scroll reaches its bottom when it is pushed', async ({ page, app }) => {
+  await start(page)
+  await page.addStyleTag({ content: '.scroll-area > div { height: auto !important }' })
+  const touch = await page.context().newCDPSession(page)
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 180, y: 500 }] })
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 180, y: 400 }] })
+  await expect(result(app)).toHaveText('bottom')
 })
 
 test('the search bar hands its text to the page', async ({ page, app }) => {

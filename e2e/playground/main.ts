@@ -8,5 +8,4 @@ void startApp({
   '/next': { title: 'Next', bar: 'white', pullDown: true, page: Playground },
   '/search': { bar: 'search', searchHint: '搜索您的位置', page: Playground },
   '/later': { title: 'Later', page: () => import('@/app/web/LinkPage.vue') },
-  '/unbuilt': {},
 })

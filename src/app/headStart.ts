@@ -6,8 +6,8 @@ import { getFix } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
 
-/** The build puts in the files that the post page needs beside the first bundle. */
-declare const PAGE_FILES: string[]
+/** The build puts in the files that these need beside the first bundle. */
+declare const FILES: { pageList: string[]; postPage: string[] }
 
 function ask(endpoint: Endpoint, record: object, position = {}) {
   const request = { endpoint, record, token: currentToken(), ...position }
@@ -20,19 +20,22 @@ const askFromHere = (endpoint: Endpoint, record = {}) =>
     () => ask(endpoint, record),
   )
 
-function fetchAhead(href: string) {
-  const kind = href.endsWith('.css') ? { rel: 'preload', as: 'style' } : { rel: 'modulepreload' }
-  document.head.append(Object.assign(document.createElement('link'), { ...kind, href, crossOrigin: '' }))
+/** Behind the first bundle, which the rest of the head is about to ask for. */
+function fetchAhead(files: string[]) {
+  const links = files.map(href =>
+    Object.assign(document.createElement('link'), { rel: 'modulepreload', href }),
+  )
+  setTimeout(() => document.head.append(...links))
 }
 
 const [path = '', search] = location.hash.slice(1).split('?')
 const { life_id, news_id } = Object.fromEntries(new URLSearchParams(search))
 
 if (['', '/', '/pages/index/index'].includes(path)) void askFromHere('client/index/index')
+else fetchAhead(FILES.pageList)
 
 if (path === '/lifes/pages/postdetails/postdetails') {
   if (Number(life_id) > 0) void askFromHere('life/life/detail', { life_id })
   else if (Number(news_id) > 0) ask('news/news/detail', { news_id })
-  // Behind the first bundle, which the rest of the head is about to ask for.
-  setTimeout(() => PAGE_FILES.forEach(fetchAhead))
+  fetchAhead(FILES.postPage)
 }

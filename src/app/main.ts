@@ -1,5 +1,5 @@
 import './styles.css'
-import { pages } from './pages'
+import { launchPage } from '@/home/launch/page'
 import { startApp } from './start'
 
-void startApp(pages)
+void startApp(launchPage, async () => (await import('./pages')).pages)

@@ -1,4 +1,4 @@
-// Every page of the app. The first is the launch page.
+// Every page of the app. The list is fetched after the first screen, or with it for any other address.
 import { homePages } from '@/home/pages'
 import type { PageList } from '@/kit/navigation/pageList'
 import { lifePages } from '@/life/pages'

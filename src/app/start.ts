@@ -1,16 +1,16 @@
 import { createApp } from 'vue'
 import { defineStandIn } from '@/host/bridge'
 import { startNavigation } from '@/kit/navigation/history'
-import { definePages, type PageList } from '@/kit/navigation/pageList'
+import { definePages } from '@/kit/navigation/pageList'
 import PageStack from '@/kit/navigation/PageStack.vue'
 import { toast } from '@/kit/notices/toast'
 import { measureScreen } from '@/kit/screen'
 import { onStorageFailure } from '@/kit/storage'
 import { NoAnswer } from '@/service/client'
 
-export async function startApp(pages: PageList) {
+export async function startApp(...pages: Parameters<typeof definePages>) {
   measureScreen()
-  definePages(pages)
+  definePages(...pages)
   defineStandIn(async () => (await import('./standin/standIn')).standIn)
   onStorageFailure(() => toast('手机存储不可用，关闭应用后本次内容不会保留', { ms: 3000 }))
 

@@ -1,5 +1,4 @@
 // Plays the native host in a plain browser. Where the host would open another app, it asks the tester for the outcome.
-import { isBuilt } from '@/kit/navigation/pageList'
 import type { Path } from '@/kit/navigation/route'
 import { navigateTo, reLaunch, topPage } from '@/kit/navigation/stack'
 import { actionSheet } from '@/kit/notices/dialogs'
@@ -69,7 +68,7 @@ export const standIn: Questions & Messages = {
 
   footClick(module) {
     const section = SECTIONS[module]
-    if (section && isBuilt(section)) void reLaunch(section)
+    if (section) void reLaunch(section)
     else onlyInHost()
   },
 

@@ -1,6 +1,6 @@
 // Fetching pages before they are asked for, so that a tap has only the server to wait for.
 import { useTimers } from '../page/timers'
-import { fetchPage, settingsOf } from './pageList'
+import { fetchPage } from './pageList'
 import type { Path } from './route'
 
 /** The ms that a page has the network to itself. */
@@ -14,9 +14,9 @@ export function leadsTo(...paths: Path[]) {
 }
 
 async function fetchWhenIdle(paths: Path[]) {
-  for (const settings of paths.map(settingsOf)) {
+  for (const path of paths) {
     await new Promise(resolve => (window.requestIdleCallback ?? setTimeout)(resolve))
     // Without a network now, the page is fetched when it is asked for.
-    if (settings) await fetchPage(settings).catch(() => {})
+    await fetchPage(path).catch(() => {})
   }
 }

@@ -22,21 +22,33 @@ export type PageList = Record<string, PageSettings>
 
 let pages = new Map<string, PageSettings>()
 
-export function definePages(list: PageList) {
-  pages = new Map(Object.entries(list).map(([path, settings]) => [path, { ...settings }]))
+let fetchRest: (() => Promise<PageList>) | undefined
+
+const add = (list: PageList) =>
+  Object.entries(list).forEach(([path, settings]) => pages.has(path) || pages.set(path, { ...settings }))
+
+/** `rest` fetches the pages that the first screen need not know of. */
+export function definePages(first: PageList, rest?: typeof fetchRest) {
+  pages = new Map()
+  fetchRest = rest
+  add(first)
 }
 
 export const launchPath = () => [...pages.keys()][0] as Path
 
-export const settingsOf = (path: string) => pages.get(path)
+/** The page at a path, if its code is at hand. */
+export function pageAtHand(path: string) {
+  const settings = pages.get(path)
+  return settings?.page && typeof settings.page !== 'function' ? settings : undefined
+}
 
-/** Whether a route leads anywhere yet. */
-export const isBuilt = (path: string) => Boolean(settingsOf(path)?.page)
-
-export const isFetched = (settings: PageSettings) => typeof settings.page !== 'function'
-
-export async function fetchPage(settings: PageSettings) {
-  if (isFetched(settings)) return
-  const load = settings.page as () => Promise<{ default: Component }>
-  settings.page = (await load()).default
+/** The page at a path, with its code; nothing if there is no such page. Throws when the network fails. */
+export async function fetchPage(path: string) {
+  if (!pages.has(path) && fetchRest) add(await fetchRest())
+  const settings = pages.get(path)
+  if (typeof settings?.page === 'function') {
+    const load = settings.page as () => Promise<{ default: Component }>
+    settings.page = (await load()).default
+  }
+  return pageAtHand(path)
 }

@@ -2,7 +2,7 @@
 import { shallowRef } from 'vue'
 import { hideLoading, showLoading, toast } from '../notices/toast'
 import { createPage, type OpenPage } from '../page/page'
-import { fetchPage, isFetched, launchPath, settingsOf } from './pageList'
+import { fetchPage, launchPath, pageAtHand } from './pageList'
 import { parseRoute, routeTo, type Query, type Route } from './route'
 
 export const stack = shallowRef<readonly OpenPage[]>([])
@@ -32,24 +32,22 @@ let newestMove = 0
 /** Says whether the page opened. With its code at hand, it has opened by the time this returns. */
 async function open(route: string, keep: (pages: readonly OpenPage[]) => readonly OpenPage[]) {
   const { path, query } = parseRoute(route)
-  const settings = settingsOf(path)
-  if (!settings?.page) {
-    console.warn(settings ? `The page ${path} is not built yet.` : `There is no page ${path}.`)
-    return false
-  }
   const move = ++newestMove
-  if (!isFetched(settings)) {
-    showLoading('加载中...')
-    try {
-      await fetchPage(settings)
-      hideLoading()
-    } catch (error) {
-      console.warn(error)
-      toast('网络请求错误')
-      return false
-    }
-    if (move !== newestMove) return false
-  }
+  const settings = pageAtHand(path) ?? (await waitForPage(path))
+  if (!settings || move !== newestMove) return false
   stack.value = [...keep(stack.value), createPage({ route, path, query, settings })]
   return true
+}
+
+async function waitForPage(path: string) {
+  showLoading('加载中...')
+  try {
+    const settings = await fetchPage(path)
+    hideLoading()
+    if (!settings) console.warn(`There is no page ${path}.`)
+    return settings
+  } catch (error) {
+    console.warn(error)
+    toast('网络请求错误')
+  }
 }
