@@ -1,4 +1,5 @@
 // Serves the micro pages, each with the first page of the lists that it holds.
+import { unreadTotal } from '../life/messages'
 import { mallCategories } from '../mall/categories'
 import { productList } from '../mall/products'
 import { mallShopList } from '../mall/shops'
@@ -38,8 +39,7 @@ export const homeCalls: Calls = {
     return {
       ...compose(call, id),
       barrage: firstLines(call),
-      // The platform greets a guest with one message; a member has two more.
-      ...(id === LIFE_HOME && { type: 'life', total_count: call.member ? 3 : 1 }),
+      ...(id === LIFE_HOME && { type: 'life', total_count: unreadTotal(call.member) }),
     }
   },
 

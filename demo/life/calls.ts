@@ -1,9 +1,11 @@
 // Posts, people and messages.
 import { joinCalls } from '../protocol/call'
+import { blockCalls } from './blocks'
 import { commentCalls } from './comments'
 import { detailCalls } from './detail'
 import { feedCalls } from './feed'
 import { messageCalls } from './messages'
+import { noticeCalls } from './notices'
 import { ownCalls } from './own'
 import { packetCalls } from './packets'
 import { publishingCalls } from './publishing/calls'
@@ -22,4 +24,6 @@ export const lifeCalls = joinCalls(
   publishingCalls,
   signUpCalls,
   messageCalls,
+  blockCalls,
+  noticeCalls,
 )

@@ -4,6 +4,7 @@ import { now, state } from '../protocol/state'
 import type { Comment, Reply } from './model'
 import { articles, findArticle } from './news'
 import { ago, findPost, isPublic, posts } from './posts'
+import { removedPosts } from './removed'
 
 interface Discussed {
   comments: Comment[]
@@ -102,7 +103,7 @@ export const commentCalls: Calls = {
   },
   'life/comment/detail': call => replyPage(posts(), call),
   'life/comment/reply': call => addReply(posts(), call),
-  'life/comment/delete': call => remove(posts(), call),
+  'life/comment/delete': call => remove([...posts(), ...removedPosts()], call),
 
   'news/news/comment'(call) {
     const article = articleOf(call)

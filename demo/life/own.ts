@@ -3,6 +3,7 @@ import { Answer, field, pageOf, refuse, signedIn, type Calls } from '../protocol
 import { book } from '../wallet/ledger'
 import type { Post } from './model'
 import { activePacket, AUDIT, auditOf, findPost, isPublic, newestFirst, postRecord, posts } from './posts'
+import { removedPosts } from './removed'
 
 /** 1 published, 2 under review, 3 no longer valid. */
 function listOf(post: Post) {
@@ -38,7 +39,10 @@ export const ownCalls: Calls = {
     if (status !== '1' && status !== '2') refuse('操作类型不正确')
     if (status === '2' && post.closed) refuse('帖子已经撤销')
     close(post)
-    if (status === '1') posts().splice(posts().indexOf(post), 1)
+    if (status === '1') {
+      posts().splice(posts().indexOf(post), 1)
+      removedPosts().push({ id: post.id, author: member, comments: post.comments })
+    }
     return new Answer({ message: status === '1' ? '删除成功' : '撤销成功' })
   },
 }

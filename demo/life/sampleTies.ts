@@ -1,4 +1,4 @@
-// The likes, collections and follows that the city starts with. Member 2 has made none yet.
+// The likes, collections, follows and blocks that the city starts with. Member 2 has made none yet.
 import { members } from '../members'
 import { now } from '../protocol/state'
 import { sketches } from './sketches'
@@ -7,6 +7,7 @@ const FIRST_MEMBER = {
   'likes post': [3, 5, 13],
   'collects post': [41, 18, 51, 9, 5],
   follows: [12, 17, 13],
+  blocks: [18],
 }
 
 /** Oldest first. */
@@ -26,7 +27,8 @@ export function sampleTies() {
   ])
   const kinds = Object.keys(FIRST_MEMBER) as (keyof typeof FIRST_MEMBER)[]
   const own = kinds.flatMap(kind => FIRST_MEMBER[kind].map(to => ({ kind, uid: 1, to })))
-  return [...made, ...own].map((tie, index, all) => ({
+  const ofRemovedPost = { kind: 'likes post' as const, uid: 19, to: 74 }
+  return [ofRemovedPost, ...made, ...own].map((tie, index, all) => ({
     ...tie,
     dateline: now() - 120 - (all.length - index),
   }))

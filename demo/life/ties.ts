@@ -1,9 +1,9 @@
-// Who likes, collects and follows what. Every flag and count of these in any answer is read from here.
+// Who likes, collects, follows and blocks what. Every flag and count of these in any answer is read from here.
 import type { Member } from '../members'
 import { now, state } from '../protocol/state'
 import { sampleTies } from './sampleTies'
 
-export type TieKind = 'likes post' | 'likes news' | 'collects post' | 'collects news' | 'follows'
+export type TieKind = 'likes post' | 'likes news' | 'collects post' | 'collects news' | 'follows' | 'blocks'
 
 export interface Tie {
   kind: TieKind

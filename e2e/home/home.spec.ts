@@ -225,13 +225,14 @@ test('a guest claims packets by signing in, and may try again', async ({ app, pa
   expect(await page.evaluate('localStorage.cuntoken')).toBe('T1')
 })
 
-test('the life shell opens from the headlines, with its badge, publish button and tabs', async ({ app }) => {
+test('the life shell opens from the headlines, with its publish button and tabs', async ({ app }) => {
+  await app.answerNext('life/message/index', { error: '0' })
   await app.open()
   await button(app, '更多资讯').tap()
   await expect(button(app, '发布')).toBeVisible()
   await expect(button(app, '首页')).toHaveAttribute('aria-current', 'true')
-  await button(app, '消息 1').tap()
-  await expect(button(app, '消息 1')).toHaveAttribute('aria-current', 'true')
+  await button(app, '消息').tap()
+  await expect(button(app, '消息')).toHaveAttribute('aria-current', 'true')
   await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('消息')
   expect(app.sent('client/index/micropage')).toEqual([{ micropage_id: '126' }])
   expect(app.sent('life/cate/from')).toEqual([{}])

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { reports } from '../../demo/life/detail'
-import { messages } from '../../demo/life/messages'
+import { messages } from '../../demo/life/mailbox'
 import { findArticle } from '../../demo/life/news'
 import { findPost } from '../../demo/life/posts'
 import { isTied, setTie } from '../../demo/life/ties'
@@ -173,6 +173,7 @@ test('a job: no call without a number, and one greeting before the chat', async 
         .map(({ to }) => to.uid),
     )
     .toEqual([16])
+  await expect(page).toHaveTitle('与云杉小周的聊天')
 })
 
 test('a reader signs up for an event, and its author sees the entry', async ({ page, app }) => {

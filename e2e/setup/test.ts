@@ -8,7 +8,7 @@ import type { Endpoint } from '../../src/service/endpoints'
 
 const callTo = (endpoint: Endpoint) => (url: URL) => url.searchParams.get('API') === endpoint
 
-function appIn(page: Page) {
+export function appIn(page: Page) {
   const sent: URLSearchParams[] = []
   page.on('request', request => sent.push(new URLSearchParams(request.postData() ?? '')))
 

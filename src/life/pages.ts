@@ -26,9 +26,9 @@ export const lifePages = {
   '/lifes/pages/posttie/zhiding': { title: '选择置顶时间', bar: 'white', background: '#f5f5f5', page: () => import('./compose/pin/PinPage.vue') },
 
   // Messages
-  '/lifes/pages/message/Chat': { title: '与某某的聊天', bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/message/CommentReply': { title: '评论与回复', bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/message/Praise': { title: '收到的赞', bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/message/ShieldList': { title: '屏蔽名单', bar: 'white', background: '#f5f5f5' },
-  '/lifes/pages/message/message': { bar: 'none' },
+  '/lifes/pages/message/Chat': { title: '与某某的聊天', bar: 'white', background: '#f5f5f5', page: () => import('./messages/chat/ChatPage.vue') },
+  '/lifes/pages/message/CommentReply': { title: '评论与回复', bar: 'white', background: '#f5f5f5', page: () => import('./messages/comments/CommentsPage.vue') },
+  '/lifes/pages/message/Praise': { title: '收到的赞', bar: 'white', background: '#f5f5f5', page: () => import('./messages/LikesPage.vue') },
+  '/lifes/pages/message/ShieldList': { title: '屏蔽名单', bar: 'white', background: '#f5f5f5', page: () => import('./messages/BlockListPage.vue') },
+  '/lifes/pages/message/message': { bar: 'none', page: () => import('./messages/MessagePage.vue') },
 } satisfies PageList

@@ -1,14 +1,17 @@
 // Where a tap on a post, a person, a category or a tag leads.
 import { navigateTo } from '@/kit/navigation/stack'
-import type { Id, LifePost, LifeTag } from './records'
+import type { Id, LifeMember, LifePost, LifeTag } from './records'
 
 export const POST_PAGE = '/lifes/pages/postdetails/postdetails'
 export const MEMBER_PAGE = '/lifes/pages/userhome/userhome'
+export const CHAT_PAGE = '/lifes/pages/message/Chat'
 const LIST_PAGE = '/lifes/pages/postslist/postslist'
 
 export const openPost = (life_id?: Id) => navigateTo(POST_PAGE, { life_id })
 
 export const openMember = (uid?: Id) => navigateTo(MEMBER_PAGE, { uid })
+
+export const openChat = ({ uid, nickname }: LifeMember) => navigateTo(CHAT_PAGE, { uid, nickname })
 
 export const openCategory = (post: Pick<LifePost, 'cate_title' | 'cate_id'>, from?: string) =>
   navigateTo(LIST_PAGE, { tittxt: post.cate_title, cate_id: post.cate_id, from })

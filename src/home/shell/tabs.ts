@@ -16,5 +16,5 @@ export const tabs = new Map<string, Tab>([
   ['life', { title: '我的帖子', body: late(() => import('@/life/own/OwnPosts.vue')) }],
   ['ucenter', { title: '我的', scrolled: true, body: late(() => import('@/life/personal/PersonalTab.vue')) }],
 
-  ['msg', { title: '消息' }],
+  ['msg', { title: '消息', body: late(() => import('@/life/messages/MessageTab.vue')) }],
 ])

@@ -1,0 +1,82 @@
+// The messages of one chat, oldest first. Older ones come in pages, newer ones by polling.
+import { shallowReactive } from 'vue'
+import { toast } from '@/kit/notices/toast'
+import { ifNoAnswer, isGood } from '@/service/client'
+import { list, text } from '@/service/loose'
+import { useNewest } from '@/ui/newest'
+import type { Id } from '../../records'
+import { chatHistory, messagesAfter } from '../calls'
+import type { LifeChatMessage } from '../records'
+import { olderOf, timeLabel } from './lines'
+import { usePolling } from './polling'
+
+export type Line = LifeChatMessage & { key: number; format_date: string }
+
+let lastKey = 0
+const toLine = (message: LifeChatMessage): Line => ({
+  ...message,
+  key: ++lastKey,
+  format_date: timeLabel(message.dateline),
+})
+
+/** `page` is the last one taken; `isReady` once the first has ended, however. */
+const blank = () => ({ lines: [] as Line[], page: 0, isReady: false, loading: false, over: false })
+
+export function useTranscript(to_uid: Id | undefined, onName: (nickname: string) => unknown) {
+  const chat = shallowReactive(blank())
+  const newShowing = useNewest()
+  /** Says whether the page is still in the showing that it was made for. */
+  let showing = () => false
+  let last_msg_id: Id = ''
+
+  const polling = usePolling(takeNewer, () => showing() && chat.isReady)
+
+  async function takeNewer() {
+    const stillCounts = showing
+    const answer = await messagesAfter({ to_uid, last_msg_id })
+    if (!stillCounts() || !isGood(answer)) return
+    last_msg_id = answer.data.last_msg_id ?? last_msg_id
+    const newer = list(answer.data.items)
+    if (newer.length) chat.lines = [...chat.lines, ...newer.map(toLine)]
+  }
+
+  /** Says whether the page held only listed messages, so that the older ones lie on a further page. */
+  function takeOlder(data: Awaited<ReturnType<typeof chatHistory>>['data']) {
+    const items = list(data.items)
+    const older = olderOf(items, chat.lines)
+    onName(text(data.to_nickname))
+    if (!chat.isReady) last_msg_id = data.last_msg_id ?? ''
+    if (older.length) chat.lines = [...older.map(toLine), ...chat.lines]
+    chat.page++
+    chat.over = !items.length
+    if (chat.over) toast('没有更多消息了~')
+    return !chat.over && !older.length && chat.page * items.length <= chat.lines.length
+  }
+
+  async function loadOlder() {
+    if (chat.over || chat.loading) return
+    const stillCounts = showing
+    chat.loading = true
+    polling.pause()
+    const answer = await chatHistory({ to_uid, page: chat.page + 1 }).catch(ifNoAnswer)
+    if (!stillCounts()) return
+    const heldNothingOlder = answer && isGood(answer) && takeOlder(answer.data)
+    Object.assign(chat, { loading: false, isReady: true })
+    polling.start()
+    if (heldNothingOlder) await loadOlder()
+  }
+
+  function open() {
+    showing = newShowing()
+    last_msg_id = ''
+    Object.assign(chat, blank())
+    return loadOlder()
+  }
+
+  function close() {
+    newShowing()
+    polling.pause()
+  }
+
+  return { chat, polling, open, close, loadOlder }
+}
