@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { errands } from '../../demo/orders/errands'
 import { expect, test, type App } from '../setup/test'
+import { drag } from '../setup/touch'
 
 const LIST = 'client/order/index'
 const REFUSAL = { error: '1', message: '服务器正忙' }
@@ -126,4 +127,29 @@ test('a refused first page can be asked again, and the static list asks nothing'
   await app.open('/pages/order/orderlists')
   await expect(app.top).toHaveText('暂无数据')
   expect(pagesAsked(app)).toEqual([1, 1])
+})
+
+test('the second half of a double tap neither answers the question nor closes it', async ({ page, app }) => {
+  await page.clock.install()
+  await open(app)
+  await expect(cards(app)).toHaveCount(10)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await button(card(app, '等待支付'), '取消订单').tap()
+  await page.clock.runFor(500)
+  await button(page, '确认').tap({ force: true })
+  await page.touchscreen.tap(20, 20)
+  await page.clock.runFor(200)
+  await button(page, '取消').tap()
+  expect(app.sent('client/waimai/order/chargeback')).toEqual([])
+})
+
+test('a pull reloads from page 1, and its indicator does not wait for the answer', async ({ page, app }) => {
+  await open(app)
+  await expect(cards(app)).toHaveCount(10)
+  const release = await app.holdNext(LIST)
+  await drag(page, { x: 180, y: 100 }, { x: 0, y: 200 })
+  await expect.poll(() => pagesAsked(app)).toEqual([1, 1])
+  await expect(app.top.getByRole('progressbar')).toHaveCount(0)
+  await expect(cards(app)).toHaveCount(10)
+  release()
 })

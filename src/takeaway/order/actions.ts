@@ -1,5 +1,4 @@
 // Reminding, confirming and cancelling an order: the same from its own page and from the list.
-import { confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { useTimers } from '@/kit/page/timers'
 import { accepted, type ServiceAnswer } from '@/service/client'
@@ -28,7 +27,11 @@ const TIME_TO_READ = 1500
  * Gives the way to carry out an action. The same action on the same order takes no further tap until its toast has
  * been read and the order reloaded; other actions and other orders stay free.
  */
-export function useOrderActions(table: ActionTable, reload: () => unknown, ask = confirm) {
+export function useOrderActions(
+  table: ActionTable,
+  reload: () => unknown,
+  ask: (question: string) => Promise<boolean>,
+) {
   const { wait } = useTimers()
   const running = new Set<string>()
 
