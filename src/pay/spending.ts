@@ -34,9 +34,11 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
 
   async function isStillWanted() {
     const paidBefore = tries.paid
+    const isPaidMeanwhile = () => tries.paid > paidBefore
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
-    if (tries.paid > paidBefore) return false
-    return !tries.inDoubt || ask('上一次可能已提交成功，仍要再次提交吗？')
+    if (isPaidMeanwhile()) return false
+    if (tries.inDoubt && !(await ask('上一次可能已提交成功，仍要再次提交吗？'))) return false
+    return !isPaidMeanwhile()
   }
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */

@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest'
+import { plugins } from '@/host/bridge'
+import { confirm } from '@/kit/notices/dialogs'
+import { LostAnswer } from '@/service/client'
+import { spendingOn } from './spending'
+
+vi.mock('@/host/bridge', () => ({ plugins: { onPayment: vi.fn() } }))
+vi.mock('@/kit/notices/dialogs', () => ({ confirm: vi.fn() }))
+
+const lost = () => Promise.reject(new LostAnswer())
+
+test('what is harmless to repeat asks nothing after a lost answer', async () => {
+  vi.mocked(confirm).mockReset()
+  const { spend } = spendingOn('an existing order', { harmless: true })
+  await expect(spend(lost)).rejects.toThrow(LostAnswer)
+  await expect(spend(lost)).rejects.toThrow(LostAnswer)
+  expect(confirm).not.toHaveBeenCalled()
+})
+
+test('a payment that the host reports during the second question is not made again', async () => {
+  const { spend, payInApp } = spendingOn('a card')
+  let report!: (result: 'success') => void
+  vi.mocked(plugins.onPayment).mockReturnValue(new Promise(resolve => (report = resolve)))
+  const paying = payInApp('alipay', {}, () => '')
+  vi.mocked(confirm).mockResolvedValue(true)
+  await expect(spend(lost)).rejects.toThrow(LostAnswer)
+
+  vi.mocked(confirm)
+    .mockResolvedValueOnce(true)
+    .mockImplementationOnce(async () => {
+      report('success')
+      return paying
+    })
+  const send = vi.fn()
+  await spend(send)
+  expect(await paying).toBe(true)
+  expect(send).not.toHaveBeenCalled()
+})
