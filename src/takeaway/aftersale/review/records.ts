@@ -33,8 +33,12 @@ export interface OwnReview {
 }
 
 export const emptyForm = (): ReviewForm => ({
-  ...{ is_name: false, shop_score: 3, pei_score: 3 },
-  ...{ content: '', verdicts: {}, index: 0 },
+  is_name: false,
+  shop_score: 3,
+  pei_score: 3,
+  content: '',
+  verdicts: {},
+  index: 0,
 })
 
 /** A row for each line of each basket. */
