@@ -237,3 +237,20 @@ test('the life shell opens from the headlines, with its publish button and tabs'
   expect(app.sent('client/index/micropage')).toEqual([{ micropage_id: '126' }])
   expect(app.sent('life/cate/from')).toEqual([{}])
 })
+
+test('a third red packet peeps out, and the last can be scrolled to', async ({ app, page }) => {
+  const items = [1, 2, 3, 4].map(amount => ({ amount }))
+  await app.answerNext('client/index/getTjHongbao', { error: 0, data: { hongbao: { items } } })
+  await app.open()
+  const packets = page.getByRole('dialog').getByRole('listitem')
+  await expect(packets.nth(2)).toBeInViewport({ ratio: 0.05 })
+  await packets.first().hover()
+  await page.mouse.wheel(0, 500)
+  await expect(packets.last()).toBeInViewport({ ratio: 0.95 })
+})
+
+test('without a header the hot words are whole', async ({ app }) => {
+  changeModules(HOMES.city, 'header', () => ({ module: 'unknown' }))
+  await app.open()
+  await expect(button(app, '小龙虾')).toBeInViewport({ ratio: 1 })
+})

@@ -294,3 +294,18 @@ test('a checkout from before an order does not order the same goods again', asyn
   await expect(app.toast).toHaveText('购物车已变化，请重新结算')
   expect(app.sent(CREATE)).toHaveLength(1)
 })
+
+test('nor does one that is restored with an address after the order', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await tap(app, '3栋502室')
+  await tap(app, /A座904室.*林小满/)
+  await expect(button(app, '立即下单')).toBeVisible()
+  await order(page, app, '31.00')
+  await page.goBack()
+  await expect(page).toHaveURL(/tjorder\?.*addr_id=2/)
+  await page.reload()
+  await expect(total(app)).toHaveText('¥31.00')
+  await tap(app, '立即下单')
+  await expect(app.toast).toHaveText('购物车已变化，请重新结算')
+  expect(app.sent(CREATE)).toHaveLength(1)
+})

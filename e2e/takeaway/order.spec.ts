@@ -256,3 +256,14 @@ test('a failed load can be tried again, and a bare record shows no made-up figur
   await expect(card(app, '订单信息')).toContainText('订单号9')
   await expect(app.top).not.toContainText(/NaN|undefined|合计/)
 })
+
+test('scrolled to its end, no card lies under the floating icons', async ({ page, app }) => {
+  await open(app, 'pickUp')
+  await tap(page, '展开订单')
+  const roomBetween = async () => {
+    await app.top.locator('.isup').evaluate(panel => panel.scrollTo(0, panel.scrollHeight))
+    const last = (await app.top.getByRole('region').last().boundingBox())!
+    return (await app.top.getByRole('navigation').boundingBox())!.y - last.y - last.height
+  }
+  await expect.poll(roomBetween).toBeGreaterThanOrEqual(0)
+})

@@ -258,3 +258,42 @@ test('an advert follows its link, but never runs a script', async ({ page, app }
   await expect(page).toHaveURL(/webview\?link=javascript/)
   await expect(page.locator('iframe[src^="javascript"]')).toHaveCount(0)
 })
+
+test('reviews: the chosen filter asks nothing more, and a refused one keeps the rows', async ({
+  page,
+  app,
+}) => {
+  const { enter, tap, tab } = counterOn(page, app)
+  const reviews = app.top.getByRole('article')
+  await enter(1)
+  await tab('评价').click()
+  await tap('有图 6')
+  await expect(reviews).toHaveCount(6)
+  await tap('有图 6')
+  await app.answerNext(REVIEWS, { error: '1', message: '服务器正忙' })
+  await tap('不满意 2')
+  await expect(app.toast).toHaveText('服务器正忙')
+  await expect(reviews).toHaveCount(6)
+  await tap('不满意 2')
+  await expect(reviews).toHaveCount(2)
+  expect(app.sent(REVIEWS).filter(asked => asked.page === 1)).toHaveLength(4)
+})
+
+test('the card has its labels at once, plus closes the bubble, and the drawn arrow goes back', async ({
+  page,
+  app,
+}) => {
+  const { enter, tap, button, bar } = counterOn(page, app)
+  await enter(2)
+  const release = await app.holdNext(DETAIL)
+  await app.open('/waimai/pages/shop/shop?shop_id=1')
+  await expect(app.top).toContainText('公告：起送￥ | 分钟送达 | 配送￥')
+  release()
+  await expect(bar).toBeVisible()
+  await tap('更多')
+  await expect(button('收藏')).toBeVisible()
+  await tap('添加秘制酱大骨')
+  await expect(button('收藏')).toHaveCount(0)
+  await button('返回').click()
+  await expect(page).toHaveURL(/shop_id=2$/)
+})
