@@ -4,6 +4,7 @@ import { dateText } from '../../demo/orders/times'
 import { now } from '../../demo/protocol/state'
 import { entriesOf } from '../../demo/wallet/ledger'
 import { rewardOf } from '../../demo/wallet/rewards'
+import { cardsOn } from '../setup/cards'
 import { checkOutDinner } from '../setup/dinner'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
@@ -12,16 +13,8 @@ const CENTRE = '/pages/minecenter/minecenter'
 const tap = (app: App, name: string | RegExp) => app.top.getByRole('button', { name }).tap()
 const rows = (app: App) => app.top.getByRole('article')
 
-async function scrollUntil(app: App, isThere: () => Promise<boolean>) {
-  await expect(async () => {
-    await rows(app).first().scrollIntoViewIfNeeded()
-    await rows(app)
-      .last()
-      .evaluate(row => row.closest('.scroll-area')!.scrollBy(0, 1e5))
-    expect(await isThere()).toBe(true)
-  }).toPass({ timeout: 30_000 })
-}
-const scrollToEnd = (app: App, line: string) => scrollUntil(app, () => app.top.getByText(line).isVisible())
+const scrollToEnd = (app: App, line: string) =>
+  cardsOn(app).scrollUntil(() => expect(app.top.getByText(line)).toBeVisible({ timeout: 100 }))
 
 async function backToCentre(page: Page, steps = 1) {
   await page.evaluate(steps => history.go(-steps), steps)
@@ -110,7 +103,7 @@ test('a month narrows the log; cancelling keeps the wheels, and a late page of a
   await app.open('/pages/minepack/jifen')
   await expect(rows(app)).toHaveCount(10)
   const release = await app.holdNext('client/member/jifen/log')
-  await scrollUntil(app, async () => app.sent('client/member/jifen/log').length === 2)
+  await cardsOn(app).scrollUntil(() => expect(app.sent('client/member/jifen/log')).toHaveLength(2))
 
   const sheet = app.top.getByRole('dialog', { name: '选择月份' })
   await tap(app, '全部明细')
@@ -130,6 +123,7 @@ test('a month narrows the log; cancelling keeps the wheels, and a late page of a
   const late = page.waitForResponse(/jifen.+log/)
   release()
   await (await late).finished()
+  await page.evaluate(() => new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn))))
   await expect(rows(app)).toHaveCount(0)
 })
 
@@ -175,6 +169,9 @@ test('a recharge is sent once, a typed amount beats the package, and a refusal i
   await app.open('/pages/minepack/charge')
   await expect(app.top.getByRole('radio', { name: '50 送2元' })).toBeChecked()
   await app.top.getByRole('radio', { name: '微信支付' }).tap()
+  await app.top.getByRole('textbox').fill('1,5')
+  await tap(app, '立即充值')
+  await expect(app.toast).toHaveText('请输入充值金额')
   await app.top.getByRole('textbox').fill('0.001')
   await tap(app, '立即充值')
   await expect(app.toast).toHaveText('金额格式不正确')
@@ -187,6 +184,33 @@ test('a recharge is sent once, a typed amount beats the package, and a refusal i
   await inPaymentApp(page, '支付成功')
   await expect.poll(() => members()[0].balance).toBe(2660)
   expect(app.sent('client/payment/money').slice(1)).toEqual([{ code: 'wxpay', amount: '6.6' }])
+})
+
+test('a recharge takes no tap as its page comes up, nor straight after a quick answer', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install()
+  await app.open(CENTRE)
+  await expect(app.top.getByRole('button', { name: '余额充值' })).toBeVisible()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await tap(app, '余额充值')
+  await expect(app.top.getByRole('radio', { name: '50 送2元' })).toBeChecked()
+  const button = app.top.getByRole('button', { name: '立即充值' })
+  await button.dispatchEvent('click')
+  await expect(button).toHaveAttribute('aria-busy', 'false')
+
+  await page.clock.runFor(700)
+  await app.answerNext('client/payment/money', { error: '0' })
+  const answered = page.waitForResponse(/payment.+money/)
+  await button.tap()
+  await answered
+  await expect(page.getByText('加载中')).toBeHidden()
+  await expect(button).toHaveAttribute('aria-busy', 'true')
+  await button.dispatchEvent('click')
+  await page.clock.resume()
+  await expect(button).toHaveAttribute('aria-busy', 'false')
+  expect(app.sent('client/payment/money')).toEqual([{ code: 'alipay', amount: '50' }])
 })
 
 test('a reward withdrawal asks after a lost answer, and takes no tap until its sheet has closed', async ({
@@ -246,4 +270,15 @@ test('a withdrawal behind an error page is not called a failure; a refused one i
   await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.top).toHaveText('提现失败，请稍后重试')
   expect(app.sent('client/member/money/apply')).toEqual(Array(2).fill({ money: 20, intro: '6222' }))
+})
+
+test('a withdrawal whose result page cannot be fetched is still told as taken', async ({ page, app }) => {
+  await page.route(/ResultPage/, route => route.abort())
+  await app.open('/pages/minepack/withdraw')
+  await app.top.getByLabel('收款账号').fill('6222')
+  await app.top.getByPlaceholder('可提现金额20元').fill('5')
+  await tap(app, '确认提现')
+  await expect(app.toast).toHaveText('提现申请已提交')
+  await expect(page).toHaveURL(/withdraw$/)
+  expect(members()[0].balance).toBe(1500)
 })

@@ -15,3 +15,6 @@ export function withdrawalState(amount: string | number, balance: number) {
   if (Number(amount) > balance) return 'tooMuch'
   return Number(amount) <= balance ? 'allowed' : 'noNumber'
 }
+
+export const withdrawalOutcome = (error?: string) =>
+  error === '0' ? '提现申请已提交' : '提现失败，请稍后重试'
