@@ -35,7 +35,7 @@ export const homeCalls: Calls = {
   }),
 
   'client/index/micropage'(call) {
-    const id = field(call, 'micropage_id')
+    const id = field(call, 'micropage_id') || LIFE_HOME
     return {
       ...compose(call, id),
       barrage: firstLines(call),

@@ -1,23 +1,13 @@
-// The life home, and a sample page for each of its kinds of list.
-import { footerTab } from '../footer'
+// The modules of posts and news, and a channel for each of their lists.
 import { categories as postCategories, FAMILIES, type Family } from '../life/categories'
 import { postList } from '../life/feed'
-import { articles, newsCategories, newsRecord } from '../life/news'
-import { posts } from '../life/posts'
+import { newsCategories, newsList } from '../life/news'
+import { isPublic, postRecord, posts } from '../life/posts'
 import { places } from '../map/places'
-import { members } from '../members'
-import type { Call } from '../protocol/call'
-import {
-  banner,
-  bar,
-  categories,
-  headlines,
-  LIFE_HOME,
-  toChannel,
-  type Category,
-  type Module,
-  type Page,
-} from './modules'
+import { heading } from '../pictures/address'
+import { appLink, type Call } from '../protocol/call'
+import { now } from '../protocol/state'
+import { banner, bar, categories, toChannel, type Page, type Title } from './modules'
 
 export const LIST_PAGES = {
   life: 201,
@@ -28,8 +18,6 @@ export const LIST_PAGES = {
   news: 206,
 }
 
-const families = Object.keys(FAMILIES) as Family[]
-
 export const postsOf = (call: Call, lifefrom: Family) => ({
   module: 'lifelist',
   lifefrom,
@@ -38,47 +26,35 @@ export const postsOf = (call: Call, lifefrom: Family) => ({
   items: postList(call, lifefrom),
 })
 
-const lifeHome: Page = call => [
-  {
-    ...bar(call, '同城生活', '/lifes/pages/index/index', 'house-with-garden'),
-    search: { box: '1', type: 'life', lifefrom: 'life', title: '搜索同城帖子' },
+export const newsOf = (call: Call) => ({
+  module: 'news',
+  cate_items: newsCategories,
+  news_items: newsList(call),
+})
+
+/** The most viewed posts of a family. The title of the brief layout leads to the family's channel. */
+export const recommendedPosts = (
+  call: Call,
+  lifefrom: Family,
+  layout: '1' | '2',
+  words: Title,
+  count: number,
+) => ({
+  module: 'lifetuijian',
+  lifefrom,
+  default: layout,
+  title: {
+    style: 'show',
+    title: words[1],
+    photo: heading(...words),
+    advlink: layout === '2' ? appLink(call, toChannel(LIST_PAGES[lifefrom])) : '',
   },
-  banner(call, [
-    ['青澜人的生活圈', '身边事，问街坊', 'cityscape', 200, toChannel(LIST_PAGES.life)],
-    ['今日最美一帖', '存成长图，分享给朋友', 'framed-picture', 20, '/lifes/pages/posttie/tieshare?life_id=1'],
-  ]),
-  {
-    module: 'tongji',
-    tongji: {
-      views: posts().reduce((sum, { views }) => sum + views, 0),
-      lifes: posts().length,
-      members: members().length,
-    },
-  },
-  categories(
-    call,
-    'five',
-    families.map((from, index): Category => [
-      FAMILIES[from].title,
-      FAMILIES[from].subject,
-      index * 70,
-      toChannel(LIST_PAGES[from]),
-    ]),
-  ),
-  headlines,
-  postsOf(call, 'life'),
-  {
-    module: 'footer',
-    color_fabu: 'ff6a2b',
-    content: [
-      footerTab('home', '首页', 'house'),
-      footerTab('life', '帖子', 'notebook-text'),
-      footerTab('fabu', '发布', 'plus'),
-      footerTab('msg', '消息', 'message-circle-more'),
-      footerTab('ucenter', '我的', 'user-round'),
-    ],
-  },
-]
+  items: posts()
+    .filter(post => post.from === lifefrom && isPublic(post) && (post.closes ?? Infinity) > now())
+    .sort((a, b) => b.views - a.views)
+    .slice(0, count)
+    .map(post => postRecord(post, call)),
+})
 
 const toPosts = (title: string) => {
   const { id } = postCategories.find(category => category.title === title)!
@@ -105,26 +81,36 @@ const neighbours: Page = call => [
   postsOf(call, 'life'),
 ]
 
-function sample(id: number, title: string, subject: string, list: (call: Call) => Module) {
-  const page: Page = call => [
-    bar(call, title, toChannel(id), subject),
-    banner(call, [[title, '青澜市', subject, (id * 47) % 360, '']]),
-    list(call),
-  ]
-  return [id, page] as const
-}
+/** A family's channel: its best post, and its list. */
+const channelOf =
+  (from: Family, line: string, hue: number): Page =>
+  call => {
+    const { title, subject } = FAMILIES[from]
+    return [
+      bar(call, title, toChannel(LIST_PAGES[from]), subject),
+      banner(call, [[title, line, subject, hue, '']]),
+      recommendedPosts(
+        call,
+        from,
+        '1',
+        ['glowing-star', '本周精选', '街坊们看得最多'],
+        from === 'second' ? 2 : 1,
+      ),
+      postsOf(call, from),
+    ]
+  }
 
-export const listPages: Record<string, Page> = Object.fromEntries([
-  [LIFE_HOME, lifeHome],
-  [LIST_PAGES.life, neighbours],
-  ...families
-    .filter(from => from !== 'life')
-    .map(from =>
-      sample(LIST_PAGES[from], FAMILIES[from].title, FAMILIES[from].subject, call => postsOf(call, from)),
-    ),
-  sample(LIST_PAGES.news, '青澜资讯', 'newspaper', () => ({
-    module: 'news',
-    cate_items: newsCategories,
-    news_items: articles().map(newsRecord),
-  })),
-])
+const news: Page = call => [
+  bar(call, '青澜资讯', toChannel(LIST_PAGES.news), 'newspaper'),
+  banner(call, [['青澜资讯', '城里的新鲜事', 'newspaper', 215, '']]),
+  newsOf(call),
+]
+
+export const listPages: Record<string, Page> = {
+  [LIST_PAGES.life]: neighbours,
+  [LIST_PAGES.job]: channelOf('job', '家门口的好工作', 215),
+  [LIST_PAGES.house]: channelOf('house', '房东直发，随时看房', 150),
+  [LIST_PAGES.second]: channelOf('second', '让闲置找到新主人', 30),
+  [LIST_PAGES.community]: channelOf('community', '这个周末，一起出门', 330),
+  [LIST_PAGES.news]: news,
+}

@@ -91,6 +91,7 @@ export const headlines = {
   title: { photo: picture('rolled-up-newspaper', 210) },
   micropage_id: LIFE_HOME,
   items: articles()
+    .slice(0, 6)
     .map(newsRecord)
     .map(({ id, news_id, title }) => ({ id, news_id, title })),
 }

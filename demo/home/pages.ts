@@ -5,6 +5,7 @@ import { storeCard } from '../stores/cards'
 import { stores } from '../stores/stores'
 import { channels } from './channels'
 import { campusHome, cityHome } from './homes'
+import { lifeHomes } from './lifeHomes'
 import { listPages } from './listPages'
 import type { Page } from './modules'
 import { shoppingPages } from './shopping'
@@ -19,6 +20,7 @@ export const micropages = state(
         [HOMES.city]: cityHome,
         [HOMES.campus]: campusHome,
         ...channels,
+        ...lifeHomes,
         ...listPages,
         ...shoppingPages,
       }),

@@ -5,6 +5,7 @@ import { commentCalls } from './comments'
 import { detailCalls } from './detail'
 import { feedCalls } from './feed'
 import { messageCalls } from './messages'
+import { newsCalls } from './news'
 import { noticeCalls } from './notices'
 import { ownCalls } from './own'
 import { packetCalls } from './packets'
@@ -15,6 +16,7 @@ import { signUpCalls } from './signUps'
 
 export const lifeCalls = joinCalls(
   feedCalls,
+  newsCalls,
   ownCalls,
   peopleCalls,
   reactionCalls,

@@ -49,11 +49,15 @@ export const sketches: [id: number, uid: number, category: string, content: stri
   [32, 16, '技术设计', '负责门店物料和包装设计，请带作品。', { title: '平面设计师', tags: '五险一金 双休', photos: 'laptop artist-palette', at: '云杉大厦', facts: { company: '云杉文创', salary: '面议' }, extras: { 工作经验: '1至3年', 学历: '大专' } }],
   [33, 2, '零售配送', '早晚两班可选，就近安排。', { title: '超市理货员', tags: '五险一金', at: '南门菜市场', facts: { company: '青禾里生活超市', salary: '4500' }, extras: { 工作经验: '不限' } }],
   [34, 22, '教育培训', '周一到周五下午三点半到六点，陪孩子们写作业、做手工。', { title: '课后托管老师', tags: '双休', at: '湖滨实验小学', facts: { company: '湖滨社区学堂', salary: '3200' } }],
+  [35, 14, '餐饮服务', '早上五点半到中午，会包饺子的优先。', { title: '早班面点师傅', tags: '包吃', at: '老街口步行街', facts: { company: '陈阿婆手工饺子', salary: '6000' } }],
+  [36, 20, '零售配送', '三公里内配送，提供电动车和雨具。', { title: '社区配送员', tags: '急招 五险一金', at: '梧桐里小区', facts: { company: '青澜快送', salary: '7000' } }],
+  [37, 12, '教育培训', '带少儿班，需要救生员证。', { title: '游泳教练', tags: '五险一金', at: '湖滨公园', facts: { company: '湖畔游泳馆', salary: '6500' } }],
 
   // Homes
   [41, 21, '二手房', '三楼，满五年，步行到实验小学八分钟。', { title: '梧桐里南北通透两居', tags: '学区房 精装修', photos: 'house couch-and-lamp bed bathtub', at: '梧桐里小区', facts: { apartment: '2室1厅', area: '78', price: '16500', xiaoqu_addr: '梧桐街26号' }, extras: { 楼层: '3/6层', 朝向: '南北' } }],
   [42, 21, '新房', '一楼带三十平小院，人车分流。', { title: '锦绣花园带院三居', tags: '近地铁', photos: 'house-with-garden deciduous-tree', at: '锦绣花园', facts: { apartment: '3室2厅', area: '118', price: '14200', xiaoqu_addr: '锦绣路200号' }, extras: { 楼层: '1/11层', 朝向: '南' } }],
   [43, 11, '二手房', '自住房，窗外就是桂花树，家具家电可留。', { title: '桂花新村温馨一居', tags: '急售', photos: 'houses', at: '桂花新村', facts: { apartment: '1室1厅', area: '46', price: '15800', xiaoqu_addr: '桂花巷7号' } }],
+  [44, 21, '新房', '十八楼，客厅正对湖面，明年春天交付。', { title: '环湖东路湖景四居', tags: '近地铁 精装修', photos: 'cityscape sunrise', at: '湖滨公园', facts: { apartment: '4室2厅', area: '142', price: '19800', xiaoqu_addr: '环湖东路8号' } }],
 
   // Second-hand goods
   [51, 20, '出行代步', '骑了半年，送锁和车筐，可试骑。', { title: '九成新通勤自行车', tags: '九成新 自提', photos: 'bicycle locked basket', at: '梧桐里小区', facts: { price: '380' }, extras: { 品牌: '青鸟', 购入时间: '今年春天' } }],

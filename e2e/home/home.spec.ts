@@ -234,7 +234,7 @@ test('the life shell opens from the headlines, with its publish button and tabs'
   await button(app, '消息').tap()
   await expect(button(app, '消息')).toHaveAttribute('aria-current', 'true')
   await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('消息')
-  expect(app.sent('client/index/micropage')).toEqual([{ micropage_id: '126' }])
+  expect(app.sent('client/index/micropage')).toEqual([{ micropage_id: '126' }, { micropage_id: '126' }])
   expect(app.sent('life/cate/from')).toEqual([{}])
 })
 

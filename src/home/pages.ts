@@ -8,7 +8,7 @@ export const homePages = {
   '/pages/index/allchannel': { title: 'Lumetra频道页', bar: 'immersive', background: '#f5f5f5', page: () => import('./channel/ChannelPage.vue') },
 
   // The life shell
-  '/lifes/pages/home/home': { title: '首页', bar: 'none' },
+  '/lifes/pages/home/home': { title: '首页', bar: 'none', page: () => import('./shell/LifeHomePage.vue') },
   '/lifes/pages/index/allpages/index': { bar: 'immersive', page: () => import('./shell/TabHost.vue') },
   '/lifes/pages/index/index': { bar: 'immersive', noScroll: true, page: () => import('./shell/ShellPage.vue') },
 } satisfies PageList

@@ -1,11 +1,17 @@
 import { call } from '@/service/client'
-import type { Id, LifePost } from './records'
+import type { Id, LifeCate, LifePost } from './records'
 
 /** Everybody's posts: those that a search finds, or those of a category or a tag. */
 export const lmtinflifeitems = call<
   { page: number } & Partial<Record<'keyword' | 'status' | 'from' | 'tag_id' | 'cate_id' | 'cat_id', string>>,
   { items?: LifePost[] }
 >('life/life/items')
+
+/** The categories of one family of posts. */
+export const lmtinfcateitems = call<{ from?: string }, { from_title?: string; items?: LifeCate[] }>(
+  'life/cate/items',
+  { quiet: true },
+)
 
 /** Likes a post, or takes the like back. */
 export const lmtinfdianzan = call<{ life_id?: Id; status: '1' | '0' | 1 | 0 }>('life/zan/zan')

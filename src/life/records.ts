@@ -10,6 +10,17 @@ export interface LifeTag {
   color?: string
 }
 
+export interface Category {
+  cate_id: Loose
+  title?: string
+}
+
+/** A group of categories. Only a `child` can be chosen. */
+export interface LifeCate {
+  title?: string
+  child?: Category[]
+}
+
 export interface LifePost {
   life_id: Id
   /** The author. */

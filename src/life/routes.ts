@@ -9,6 +9,8 @@ const LIST_PAGE = '/lifes/pages/postslist/postslist'
 
 export const openPost = (life_id?: Id) => navigateTo(POST_PAGE, { life_id })
 
+export const openArticle = (news_id?: Id) => navigateTo(POST_PAGE, { news_id })
+
 export const openMember = (uid?: Id) => navigateTo(MEMBER_PAGE, { uid })
 
 export const openChat = ({ uid, nickname }: LifeMember) => navigateTo(CHAT_PAGE, { uid, nickname })

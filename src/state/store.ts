@@ -1,5 +1,6 @@
 // The central store: what pages share for one run of the app. Read `store`; change it through the mutations below.
 import { shallowReactive } from 'vue'
+import type { Loose } from '@/service/loose'
 
 /** What `login` replaces as a whole: a field that its record lacks becomes unset. */
 const loginGroup = {
@@ -21,15 +22,15 @@ type LoginGroup = Partial<typeof loginGroup>
 /** What each life tab keeps for its return. The tabs know the records in the lists. */
 interface TabCaches {
   home: {
-    micropage_id: string
+    micropage_id?: string
+    /** The modules. They tell the list's kind, family and comment setting too. */
     homeslist: unknown[]
-    showpins: string
-    homepostlist: unknown[]
+    homepostlist: readonly unknown[]
+    /** The next page. */
     homepage: number
-    comment_types: string
-    module_froms: string
-    lifefroms: string
-    statuss: string | number
+    statuss: Loose
+    /** By category. */
+    isFiltered: boolean
   }
   post: { postslist: unknown[]; postpage: number; poststatus: number }
   mine: { minelist: unknown[]; minepage: number; minestatus: number }

@@ -36,6 +36,7 @@ export function useMicropage({ host, ask, id }: Options) {
     barrage: undefined as BarrageLine[] | undefined,
     lists,
     load,
+    take,
     qiangOver,
     moduleOf: <Module extends MicropageModule>(kind: string) => latest.get(kind) as Module | undefined,
     bandColour: (module?: MicropageModule) =>
@@ -59,7 +60,7 @@ export function useMicropage({ host, ask, id }: Options) {
     if (!stillCounts()) return
     if (answer && accepted(answer)) return take(answer.data)
     if (engine.status === 'loading') engine.status = 'failed'
-    if (!answer) return
+    if (!answer || host === 'life') return
     // A refused page closes, unless the user has moved on or is trying again.
     await wait(1500)
     if (stillCounts() && page.isTop) navigateBack()

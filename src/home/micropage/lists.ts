@@ -20,7 +20,7 @@ const sources = {
 
 export function useLists(host: Host) {
   const starts = shallowReactive<Partial<Record<ListKind, ListStart>>>({})
-  const choices: Record<PagedKind, Choice> = { lifelist: {}, product: {}, shop: {} }
+  const choices: Record<PagedKind, Choice> = { lifelist: shallowReactive<Choice>({}), product: {}, shop: {} }
   const pagers = { lifelist: usePager(), product: usePager(), shop: usePager() }
   let micropage_id: Loose
   let lastKind: ListKind | undefined
@@ -46,6 +46,7 @@ export function useLists(host: Host) {
     lastKind = found.at(-1)?.kind
     for (const [kind, start] of new Map(found.map(start => [start.kind, start]))) {
       starts[kind] = start
+      if (kind === 'news' && host === 'life') act.value = 0
       if (kind === 'news') continue
       const request = listRequest(start.module, choices[kind], host, id)
       if (countsCarts(request)) readCarts()
@@ -60,6 +61,13 @@ export function useLists(host: Host) {
     if (start) void pagers[kind].restart(listRequest(start.module, chosen, host, micropage_id))
   }
 
+  /** Goes on from posts that were paged earlier, under the tab that they stood under. */
+  function resumePosts(posts: readonly unknown[], page: number, status: Loose) {
+    const chosen = Object.assign(choices.lifelist, { status })
+    const start = starts.lifelist
+    if (start) pagers.lifelist.resume(posts, listRequest(start.module, chosen, host, micropage_id), page)
+  }
+
   function reachBottom() {
     zxshua.value++
     if (lastKind && lastKind !== 'news') void pagers[lastKind].next()
@@ -72,6 +80,7 @@ export function useLists(host: Host) {
     lifelist: () => ({
       host,
       selectid: selectid.value,
+      status: choices.lifelist.status,
       onChooseid: id => (selectid.value = id),
       onStatu: status => choose('lifelist', { status }),
       onCateselect: cate_id => choose('lifelist', { cate_id }),
@@ -96,5 +105,5 @@ export function useLists(host: Host) {
     }
   }
 
-  return { take, reachBottom, pagerOf, bindingsOf }
+  return { choices, take, resumePosts, reachBottom, pagerOf, bindingsOf }
 }

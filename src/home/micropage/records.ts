@@ -8,6 +8,7 @@ export type Host = 'start' | 'channel' | 'life'
 export interface ListModule extends MicropageModule {
   /** "not_show" hides the comments under posts. */
   comment?: string
+  life_title?: string
   product_type?: Loose
   /** How takeaway stores show their offers: "detail" or "short". */
   youhui?: string
@@ -48,8 +49,8 @@ export interface Choice {
 
 /** What only the list modules of one kind are given. */
 export interface ListExtras {
-  /** The chip that is chosen, and the page that draws the list. */
-  lifelist: { selectid: Loose; host: Host }
+  /** The chip or the tab that is chosen, and the page that draws the list. */
+  lifelist: { selectid: Loose; status: Loose; host: Host }
   /** The news section pages itself: it is told its category, and how often the bottom has been reached. */
   news: { act: Loose; zxshua: number }
   product: unknown

@@ -11,7 +11,7 @@ export interface Tab {
 }
 
 export const tabs = new Map<string, Tab>([
-  ['home', { title: '同城生活', scrolled: true }],
+  ['home', { title: '同城生活', body: late(() => import('./LifeHome.vue')) }],
 
   ['life', { title: '我的帖子', body: late(() => import('@/life/own/OwnPosts.vue')) }],
   ['ucenter', { title: '我的', scrolled: true, body: late(() => import('@/life/personal/PersonalTab.vue')) }],

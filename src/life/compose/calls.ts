@@ -1,14 +1,13 @@
 import type { PayCode, PayParameters } from '@/pay/records'
 import { call } from '@/service/client'
 import type { Loose } from '@/service/loose'
-import type { LifeCate, LifePreinfo, PacketTerms, PinOffer, PosterShare } from './records'
+import type { LifePreinfo, PacketTerms, PinOffer, PosterShare } from './records'
 
 type OfPost = { life_id?: string }
 type OfPacket = { hongbao_id: Loose }
 /** `money` is the member's balance. */
 type Saved = { hongbao_id?: Loose; money?: Loose }
 
-export const lmtinfcateitems = call<{ from?: string }, LifeCate>('life/cate/items', { quiet: true })
 export const lmtinfpreinfo = call<{ from?: string; cate_id?: string }, LifePreinfo>('life/life/preinfo')
 export const lmtinfgetgold = call<void, unknown, { gold?: Loose }>('life/life/getgold')
 export const lmtinfcreate = call<Record<string, unknown>, { life_id?: Loose }>('life/life/create')

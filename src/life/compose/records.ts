@@ -1,12 +1,6 @@
 import type { Loose } from '@/service/loose'
 import type { LifeTag } from '../records'
 
-/** The categories of one post kind. Only a `child` can be chosen. */
-export interface LifeCate {
-  from_title?: string
-  items?: { title?: string; child?: { cate_id: Loose; title?: string }[] }[]
-}
-
 /** So many days at the top of a list, for so many gold coins. */
 export interface LifeStickOption {
   stick_id: Loose

@@ -4,11 +4,11 @@ import { openShare, shareTo } from './share'
 import { cacheToRestore, footclick, homelist, login, store } from '@/state/store'
 
 test('a life tab restores only a filled cache of its own page', () => {
-  const home = { homeslist: [1], showpins: '', homepostlist: [], homepage: 3, comment_types: '' }
+  const home = { homeslist: [1], homepostlist: [], homepage: 3, statuss: '', isFiltered: false }
   openShare({ sharetit: 'unsets the tab flags' })
   expect([cacheToRestore('home', '126'), cacheToRestore('post')]).toEqual([undefined, undefined])
 
-  homelist({ type: 'home', micropage_id: '126', ...home, module_froms: '', lifefroms: '', statuss: '' })
+  homelist({ type: 'home', micropage_id: '126', ...home })
   login([{ ishomeflag: true, ispostflag: true }])
   expect(cacheToRestore('home', '126')).toBeUndefined()
 

@@ -1,0 +1,40 @@
+// What the life home keeps in the store, so that a footer switch brings it back without a call.
+import { watch } from 'vue'
+import { count } from '@/service/loose'
+import { cacheToRestore, homelist } from '@/state/store'
+import type { Engine } from '../micropage/engine'
+import type { MicropageModule } from '../micropage/micropage'
+
+export function useHomeCache(engine: Engine, micropage_id?: string) {
+  const posts = engine.lists.pagerOf('lifelist')!
+
+  function keep() {
+    const { status, cate_id } = engine.lists.choices.lifelist
+    homelist({
+      type: 'home',
+      micropage_id,
+      homeslist: engine.modules,
+      homepostlist: posts.items,
+      homepage: posts.page + 1,
+      statuss: status,
+      isFiltered: [cate_id].flat().some(count),
+    })
+  }
+
+  // After each answer for the list. The timer outlives the tab on purpose: the user may have switched away by then.
+  watch(
+    () => posts.status === 'busy',
+    isBusy => isBusy || setTimeout(keep, 3000),
+  )
+
+  /** Says whether there was something to restore. A filtered list is not: its chips have gone with the tab. */
+  function restore() {
+    const cache = cacheToRestore('home', micropage_id)
+    if (!cache?.homepostlist.length || cache.isFiltered) return false
+    engine.take({ config: cache.homeslist as MicropageModule[] })
+    engine.lists.resumePosts(cache.homepostlist, cache.homepage - 1, cache.statuss)
+    return true
+  }
+
+  return { restore }
+}
