@@ -24,6 +24,7 @@ test('a post with pictures, a place, a pinning and a red packet', async ({ app, 
   const { gold, balance } = me
   await app.open('/lifes/pages/index/index')
   await button(app, '发布').tap()
+  await expect(button(app, '下一步')).toBeVisible() // The home under it names categories too.
   await button(app, '萌宠花草').tap()
   await button(app, '随手拍').tap()
   await button(app, '下一步').tap()
