@@ -11,7 +11,12 @@ export function cardsOn(app: App) {
     panel: app.top.getByRole('group', { name: '筛选条件' }),
 
     async tap(...names: (string | RegExp)[]) {
-      for (const name of names) await button(name).tap()
+      for (const name of names) {
+        await button(name).waitFor()
+        // The runner would scroll the page after a button that is still sliding in, and that closes its panel.
+        await expect(app.top.locator('.drop-enter-active, .drop-leave-active')).toHaveCount(0)
+        await button(name).tap()
+      }
     },
 
     /** Goes to the bottom of the list again and again, until the check holds. */
