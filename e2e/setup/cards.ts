@@ -12,10 +12,11 @@ export function cardsOn(app: App) {
 
     async tap(...names: (string | RegExp)[]) {
       for (const name of names) {
-        await button(name).waitFor()
-        // The runner would scroll the page after a button that is still sliding in, and that closes its panel.
-        await expect(app.top.locator('.drop-enter-active, .drop-leave-active')).toHaveCount(0)
-        await button(name).tap()
+        await expect(app.top.locator('.drop-leave-active')).toHaveCount(0)
+        // To tap in a panel that is sliding in, the runner would scroll the page, and that closes the panel.
+        const isInPanel = await button(name).evaluate(element => Boolean(element.closest('.filter .panel')))
+        if (isInPanel) await button(name).dispatchEvent('click')
+        else await button(name).tap()
       }
     },
 
