@@ -57,6 +57,17 @@ test('late answers neither mix two comments’ replies nor open the sheet again'
   expect([answered!.replies.length, unanswered!.replies.length]).toEqual([2, 1])
 })
 
+test('the reply sheet of a video under review can be closed', async ({ page, app }) => {
+  const post = postOn(page, app)
+  const detail = { from: 'life', type: 2, audit: 0, status_label: '审核中', reason: '请稍候' }
+  const items = [{ comment_id: findPost(3).comments[0]!.id, reply_count: 2 }]
+  await app.answerNext('life/life/detail', { error: 0, data: { detail, items } })
+  await post.open('life_id=3')
+  await post.tap('2回复')
+  await post.tap('关闭')
+  await expect(post.dialog('回复')).toBeHidden()
+})
+
 test('an article is liked and discussed, and one’s own words can be taken back', async ({ page, app }) => {
   const post = postOn(page, app)
   await app.signIn()

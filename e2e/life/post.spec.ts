@@ -45,6 +45,18 @@ for (const detail of [
     expect(await app.top.innerHTML()).not.toMatch(/undefined|NaN|null/)
   })
 
+test('long unbroken words push no body out of the screen', async ({ page, app }) => {
+  const word = 'W'.repeat(45)
+  const inherent_attr = { price: word, apartment: word, salary: word }
+  const detail = { title: word, addr: word, reason: word, tags: [{ title: word }], inherent_attr }
+  for (const [index, from] of ['life', 'second', 'house', 'job', 'community'].entries()) {
+    await app.answerNext(DETAIL, { error: 0, data: { detail: { ...detail, from, content: from } } })
+    await postOn(page, app).open(`life_id=${index + 1}`)
+    await expect(app.top).toContainText(from)
+    await expect(app.top.locator('.scroll-area').first()).toHaveJSProperty('scrollWidth', 375)
+  }
+})
+
 test('hostile markup in a post, a comment and an article runs nothing', async ({ page, app }) => {
   const post = postOn(page, app)
   const hostile = `<b>正文</b><script>hacked=1</script><IMG src=x onerror="hacked=1"><svg onload="hacked=1"></svg>
@@ -207,6 +219,24 @@ test('a reader signs up for an event, and its author sees the entry', async ({ p
   const entries = post.dialog('报名信息').getByRole('listitem')
   await expect(entries).toHaveCount(12)
   await expect(entries.first()).toHaveText('周远山13912345678刚刚')
+})
+
+test('a sign-up that is answered late shows its code alone', async ({ page, app }) => {
+  const post = postOn(page, app)
+  await app.signIn(members()[1])
+  await post.open('life_id=61')
+  await post.tap('我要报名')
+  await app.top.getByPlaceholder('姓名').fill('老周')
+  await app.top.getByPlaceholder('电话').fill('13912345678')
+  const release = await app.holdNext('life/life/sign')
+  await post.tap('提交申请')
+  await post.tap('关闭')
+  await post.comments.getByRole('button', { name: /\d回复/ }).tap()
+  await expect(post.dialog('回复')).toBeVisible()
+  release()
+  await expect(post.dialog('群二维码')).toBeVisible()
+  await post.tapOutside()
+  await expect(app.top.getByRole('dialog')).toHaveCount(0)
 })
 
 test('a report needs a reason, is sent once, and closes one page', async ({ page, app }) => {

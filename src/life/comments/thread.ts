@@ -1,16 +1,18 @@
 // The replies to the comment that the reader has opened: their pages, whom the next one answers, writing and deleting.
-import { reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { accepted } from '@/service/client'
 import { same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
+import { useOverlay } from '../post/overlay'
 import type { postComments } from './calls'
 import { useDeletion } from './deletion'
 import type { LifeComment, LifeReply } from './records'
 
 export function useThread(calls: typeof postComments, comments: PagedList<LifeComment>) {
-  const isOpen = ref(false)
+  const { overlay, closePop: close } = useOverlay()
+  const isOpen = computed(() => overlay.value === 'replies')
   /** The tapped row at first, and then the server's newer word of it. */
   const comment = shallowRef<LifeComment>({})
   /** Nothing until the reader has tapped a text. */
@@ -36,7 +38,7 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   function open(tapped: LifeComment) {
     if (!same(tapped.comment_id, comment.value.comment_id)) replies.clear()
     comment.value = tapped
-    isOpen.value = true
+    overlay.value = 'replies'
     return refresh()
   }
 
@@ -57,7 +59,6 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
       if (!replies.items.length) void comments.reload()
     })
 
-  const close = () => (isOpen.value = false)
   const aimAt = (chosen: typeof target.value) => (target.value = chosen)
 
   return reactive({ isOpen, comment, target, draft, replies, open, close, aimAt, send, remove })

@@ -1,6 +1,7 @@
-import { shallowRef, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { text } from '@/service/loose'
+import { useOverlay } from '../post/overlay'
 import type { OpenPost } from '../post/record'
 import { gateOf, knock, type Face } from './gate'
 
@@ -12,14 +13,18 @@ export function usePacket(post: OpenPost) {
     () => (gate = gateOf(post, Date.now())),
   )
 
+  const { overlay, closePop } = useOverlay()
+  const lastFace = shallowRef<Face>()
   /** Nothing while the popup is closed. */
-  const face = shallowRef<Face>()
+  const face = computed(() => (overlay.value === 'packet' ? lastFace.value : undefined))
 
   function openPack() {
     const outcome = knock(post, gate, Date.now())
-    if ('toast' in outcome) toast(outcome.toast, { ms: outcome.ms })
-    else face.value = outcome
+    if (!outcome) return
+    if ('toast' in outcome) return toast(outcome.toast, { ms: outcome.ms })
+    lastFace.value = outcome
+    overlay.value = 'packet'
   }
 
-  return { face, openPack }
+  return { face, openPack, closePop }
 }

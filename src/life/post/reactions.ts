@@ -23,18 +23,18 @@ export const useCollect = (post: OpenPost) =>
     if (await (starts ? collect(post.life_id) : uncollect(post.life_id))) post.is_collect = Number(starts)
   }).submit
 
+const sendLike = (post: OpenPost, status: 1 | 0) =>
+  isNews(post)
+    ? lmtinfnewsdianzan({ news_id: post.news_id, status })
+    : lmtinfdianzan({ life_id: post.life_id, status })
+
 /** After any answer it rests for 1500 ms. */
 export function useLike(post: OpenPost) {
   const { wait } = useTimers()
   return useSubmit(async () => {
     if (!['0', '1'].includes(text(post.is_zan))) return
-    const { life_id, news_id } = post
     const status = isOn(post.is_zan) ? 0 : 1
-    if (
-      accepted(
-        await (isNews(post) ? lmtinfnewsdianzan({ news_id, status }) : lmtinfdianzan({ life_id, status })),
-      )
-    ) {
+    if (accepted(await sendLike(post, status))) {
       toast(status ? '点赞成功' : '取消点赞成功')
       setLiked(post, status === 1)
     }
