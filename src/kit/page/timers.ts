@@ -1,4 +1,4 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, ref } from 'vue'
 
 /**
  * Timers that end with the page or component that asked for them, so that nothing navigates, opens or polls after
@@ -23,4 +23,11 @@ export function useTimers() {
   const wait = (ms: number) => new Promise<void>(resolve => later(ms, resolve))
 
   return { later, wait, every: timer('setInterval') }
+}
+
+/** True for a component's first ms, in which a tap may be the second half of the double tap that brought it up. */
+export function useIsEarly(ms = 0) {
+  const isEarly = ref(ms > 0)
+  if (isEarly.value) useTimers().later(ms, () => (isEarly.value = false))
+  return isEarly
 }
