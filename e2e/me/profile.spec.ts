@@ -3,6 +3,7 @@ import { memberWithMobile } from '../../demo/account/register'
 import { members, sessions } from '../../demo/members'
 import { askForCode, captchaDialog } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
+import { drag } from '../setup/touch'
 
 const PROFILE = '/pages/minecenter/userinfo'
 const [FIRST, SECOND] = ['13912345678', '13987654321']
@@ -10,6 +11,7 @@ const [FIRST, SECOND] = ['13912345678', '13987654321']
 const button = (app: App, name: string) => app.top.getByRole('button', { name, exact: true })
 const field = (app: App, label: string) => app.top.getByLabel(label, { exact: true })
 const row = (app: App, label: string) => app.top.getByRole('button', { name: new RegExp(`^${label}`) })
+const cropBox = (page: Page) => page.getByRole('img', { name: '裁剪框' })
 const token = (page: Page) => page.evaluate(() => localStorage.cuntoken)
 
 /** 800 by 400: red on the left, blue on the right. */
@@ -22,15 +24,9 @@ async function pickAvatar(page: Page, app: App, content = FLAG) {
 }
 
 /** A finger on the crop box, at shares of its width and height, goes so many px. */
-async function drag(page: Page, [across, down]: [number, number], [right, lower]: [number, number]) {
-  const box = (await page.getByRole('img', { name: '裁剪框' }).boundingBox())!
-  const [x, y] = [box.x + box.width * across, box.y + box.height * down]
-  const screen = await page.context().newCDPSession(page)
-  const at = (share: number) => [{ x: x + right * share, y: y + lower * share }]
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-  for (const share of [0.5, 1])
-    await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+async function dragBox(page: Page, [across, down]: [number, number], [x, y]: [number, number]) {
+  const box = (await cropBox(page).boundingBox())!
+  await drag(page, { x: box.x + box.width * across, y: box.y + box.height * down }, { x, y })
 }
 
 /** The avatar's size, and the colour in its top left corner. */
@@ -80,8 +76,8 @@ test('a new number signs in, makes the account its own, signs out and comes back
   await expect(row(app, '性别')).toContainText('女')
 
   await pickAvatar(page, app)
-  await drag(page, [1, 1], [-175, 12.5])
-  await drag(page, [0.5, 0.5], [250, 0])
+  await dragBox(page, [1, 1], [-175, 12.5])
+  await dragBox(page, [0.5, 0.5], [250, 0])
   await button(app, '选取').tap()
   await expect(row(app, '昵称')).toContainText('A&B #1')
   expect(await avatar(app)).toEqual([100, 100, 'blue'])
@@ -111,6 +107,9 @@ test('a new number signs in, makes the account its own, signs out and comes back
   expect(sessions().get(await token(page))).toBe(member)
 
   traces.push(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage])))
+  // The pages that took them still lie on the stack.
+  const inputs = page.locator('input')
+  traces.push(...(await inputs.evaluateAll((all: HTMLInputElement[]) => all.map(input => input.value))))
   expect(traces.join(' ')).not.toMatch(new RegExp(`osmanthus|\\b${code}\\b|${oldToken}`))
 })
 
@@ -170,11 +169,30 @@ test.describe('a member', () => {
     expect(app.sent('client/member/passwd')).toEqual([{ new_passwd: 'osmanthus', sms_code }])
   })
 
+  test('stays signed in after a double tap on the cropper\'s "取消"', async ({ page, app }) => {
+    await page.clock.install()
+    await app.open(PROFILE)
+    await pickAvatar(page, app)
+    await expect(cropBox(page)).toBeVisible()
+    await page.clock.pauseAt(Date.now() + 60_000)
+    await button(app, '取消').tap()
+    await expect(row(app, '昵称')).toContainText(members()[0].nickname)
+    await page.clock.runFor(500)
+    await button(app, '退出当前帐号').tap({ force: true })
+    await row(app, '昵称').tap()
+    await expect(field(app, '昵称')).toBeVisible()
+    expect(app.sent('client/passport/loginout')).toEqual([])
+  })
+
   test('keeps the avatar after an unreadable picture, an empty box or a refused upload', async ({
     page,
     app,
   }) => {
+    await page.clock.install()
     await app.open(PROFILE)
+    await expect(row(app, '昵称')).toContainText(members()[0].nickname)
+    // Toasts stay until the next one, however slow the machine.
+    await page.clock.pauseAt(Date.now() + 60_000)
     await pickAvatar(page, app, 'no picture')
     await expect(app.toast).toHaveText('图片加载失败')
     await button(app, '选取').tap()
@@ -183,14 +201,14 @@ test.describe('a member', () => {
 
     await pickAvatar(page, app)
     await app.answerNext('magic/upload_by_data', { error: '1', message: '图片太大' })
-    await expect(page.getByRole('img', { name: '裁剪框' })).toBeVisible()
+    await expect(cropBox(page)).toBeVisible()
     await button(app, '选取').tap()
     await expect(app.toast).toHaveText('图片太大')
     await expect(page.getByRole('dialog', { name: '查看图片' })).toBeVisible()
     await page.goBack()
     await expect(page.getByRole('dialog')).toBeHidden()
 
-    await drag(page, [0, 0.5], [310, 0])
+    await dragBox(page, [0, 0.5], [310, 0])
     await button(app, '选取').tap()
     await expect(app.toast).toHaveText('图片生成失败')
     expect(app.sent('magic/upload_by_data')).toHaveLength(1)

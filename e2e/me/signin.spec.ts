@@ -67,6 +67,24 @@ test('an empty, a wrong and a cancelled captcha each leave another try', async (
   await expect(field(app, '验证码')).toBeFocused()
 })
 
+test('the second half of a double tap does not close the captcha; a later tap beside it does', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install()
+  await app.open('/pages/mine/forgetpassword')
+  await field(app, '手机号').fill(MOBILE)
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await button(app, '发送验证码').tap()
+  await expect(captchaDialog(page)).toBeVisible()
+  await page.clock.runFor(500)
+  await page.touchscreen.tap(20, 20)
+  await captchaDialog(page).getByRole('button', { name: '换一张图片' }).tap()
+  await page.clock.runFor(200)
+  await page.touchscreen.tap(20, 20)
+  await expect(captchaDialog(page)).toBeHidden()
+})
+
 test('the boxes take digits only, and empty after a wrong code or a lost answer', async ({ page, app }) => {
   await page.clock.install()
   sendCode(MOBILE)
@@ -180,6 +198,9 @@ test('the agreement is drawn with its markup, after a retry if need be', async (
   await app.open('/pages/mine/register')
   await app.dropNext('client/app/agreement')
   await button(app, '《用户协议》').tap()
+  await expect(button(app, '重新加载')).toBeVisible()
+  await app.loseNext('client/app/agreement', '<h1>Gateway Timeout</h1>')
+  await button(app, '重新加载').tap()
   await button(app, '重新加载').tap()
   await expect(app.top.getByRole('heading', { name: '一、账号' })).toBeVisible()
 })

@@ -24,6 +24,8 @@ interface Success<Answer> {
   after?: number
   /** Back unless told. */
   move?: (answer: Answer) => unknown
+  /** Empties what must not stay on the stack, like a password. It runs after the delay, with or without a move. */
+  forget?: () => void
 }
 
 /**
@@ -32,7 +34,7 @@ interface Success<Answer> {
  */
 export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
   send: (...values: Values) => Promise<Answer | undefined | void> | void,
-  { say, icon, after, move }: Success<Answer> = {},
+  { say, icon, after, move, forget }: Success<Answer> = {},
 ) {
   const leave = useLeave()
   return useSubmit(async (...values: Values) => {
@@ -40,5 +42,6 @@ export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
     if (!answer || !accepted(answer)) return
     toast(say ?? answer.message, { icon })
     await leave(after, move && (() => move(answer)))
+    forget?.()
   })
 }
