@@ -136,6 +136,36 @@ test('a double tap exchanges once, and the banner goes however late the answer',
   expect(app.sent(CHANGE)).toHaveLength(2)
 })
 
+for (const [route, name, load, spend] of [
+  [LOTTERY, '-20积分', 'client/member/jifen/lottery', DRAW],
+  [`${PACKETS}?id=1`, '兑换', 'client/member/jifen/exchange', CHANGE],
+] as const) {
+  test(`"${name}" takes no tap just after it has come up`, async ({ page, app }) => {
+    await app.dropNext(load)
+    await openAndStopTime(page, app, route, '重新加载')
+    await tap(app, '重新加载')
+    await button(app, name).first().tap({ force: true })
+    await page.clock.runFor(700)
+    expect(app.sent(spend)).toEqual([])
+    await tap(app, name)
+    await expect.poll(() => app.sent(spend)).toHaveLength(1)
+  })
+}
+
+test('after a lost answer, an exchange asks before it takes points again', async ({ page, app }) => {
+  const question = page.getByRole('alertdialog', { name: '上一次可能已提交成功，仍要再次提交吗？' })
+  await app.open(`${PACKETS}?id=1`)
+  await app.loseNext(CHANGE)
+  await tap(app, '兑换')
+  await expect(app.toast).toHaveText('网络请求错误')
+  await tap(app, '兑换')
+  await question.getByRole('button', { name: '取消' }).tap()
+  expect(members()[0].points).toBe(710)
+  await tap(app, '兑换')
+  await question.getByRole('button', { name: '确认' }).tap()
+  await expect.poll(() => members()[0].points).toBe(560)
+})
+
 test('the twin exchange gives a delivery card and leads back', async ({ page, app }) => {
   await app.open(`${PACKETS}?id=1`)
   await tap(app, '配送会员卡限量兑换')

@@ -1,4 +1,5 @@
 import { useTimers } from '@/kit/page/timers'
+import { SETTLING, spendingOn } from '@/pay/spending'
 import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
@@ -18,24 +19,28 @@ export function useActivity(kind: ExchangeKind, huodong_id?: string) {
   return useLoaded(ask, answer => answer.data)
 }
 
-/** A quick server answers between the two halves of a double tap, so the guard holds at least this long. */
-const DOUBLE_TAP_MS = 500
+type Send = () => Promise<ServiceAnswer>
 
 /** Sends one exchange at a time, and gives the banner's words for how it went. */
-export function useExchange() {
+export function useExchange(kind: ExchangeKind) {
   const { wait } = useTimers()
+  const { spend } = spendingOn(`points for ${kind}`)
   const banner = useBanner()
 
-  const { submit: exchange } = useSubmit(async (send: () => Promise<ServiceAnswer>) => {
+  /** The banner's time runs from the request on, unless the answer comes later than that. */
+  async function sendAndTell(send: Send) {
     const bannerEnds = Date.now() + BANNER_MS
-    const doubleTapIsOver = wait(DOUBLE_TAP_MS)
     const answer = await send()
     const msLeft = bannerEnds - Date.now()
-    banner.show(
-      isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE,
-      msLeft > 0 ? msLeft : BANNER_MS,
-    )
-    await doubleTapIsOver
+    const words = isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE
+    banner.show(words, msLeft > 0 ? msLeft : BANNER_MS)
+    return answer
+  }
+
+  const { submit: exchange } = useSubmit(async (send: Send) => {
+    const answer = await spend(() => sendAndTell(send))
+    // A quick answer must not free the button for the second half of a double tap.
+    if (answer && isGood(answer)) await wait(SETTLING)
   })
 
   return { exchange, outcome: banner.words }
