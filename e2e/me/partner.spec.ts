@@ -2,11 +2,15 @@ import { applications } from '../../demo/partners'
 import { askForCode } from '../setup/sms'
 import { expect, test } from '../setup/test'
 
-test('a rider applies with an SMS code; a refusal keeps the form, a success empties it', async ({ app }) => {
+test('a rider applies with an SMS code; a refusal keeps the form, a success empties it', async ({
+  page,
+  app,
+}) => {
   const mobile = '13912345678'
   const button = (name: string) => app.top.getByRole('button', { name })
   const field = (hint: string) => app.top.getByPlaceholder(hint)
 
+  await page.clock.install()
   await app.signIn()
   await app.open('/pages/minecenter/minecenter')
   await button('合伙人招募').tap()
@@ -21,11 +25,14 @@ test('a rider applies with an SMS code; a refusal keeps the form, a success empt
 
   await app.top.getByRole('radio', { name: '加盟骑手' }).tap()
   await field('手机验证码').fill(code)
+  await page.clock.pauseAt(Date.now() + 30_000)
   await button('申请加盟').tap()
   await expect(app.toast).toHaveText('申请成功,等待审核')
+  await button('申请加盟').tap()
   expect(applications()).toEqual([{ name: '王小虎', mobile, from: 'paotui' }])
   for (const hint of ['您的姓名', '您的手机号', '手机验证码']) await expect(field(hint)).toHaveValue('')
   await expect(button('发送验证码')).toBeEnabled()
+  expect(app.sent('client/member/signup/join_in')).toHaveLength(2)
 })
 
 test('the send control locks at once after a captcha, and otherwise at the first tick', async ({
