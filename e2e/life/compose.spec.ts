@@ -19,6 +19,14 @@ import { expect, test, type App } from '../setup/test'
 const publish = (app: App) => button(app, '发布').tap()
 const dialog = (page: Page) => page.getByRole('alertdialog')
 
+/** The app comes back to the foreground, and has read the balance anew. */
+async function comeBack(page: Page) {
+  const answered = page.waitForEvent('requestfinished', request => request.url().includes('getgold'))
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await answered
+  await expect(page.getByRole('status')).toBeHidden()
+}
+
 async function fill(app: App, texts: Record<string, string>) {
   for (const [hint, text] of Object.entries(texts)) await app.top.getByPlaceholder(hint).fill(text)
 }
@@ -161,6 +169,48 @@ test.describe('as the first member', () => {
     await expect(app.top.getByRole('radio', { name: /1 天/ })).toBeChecked()
     expect(app.sent('life/life/create')[1]).toMatchObject({ type: '1', files: [null, expect.any(String)] })
     expect([newPosts().length, members()[0].gold]).toEqual([1, 112])
+  })
+
+  test('gold that has fallen costs no typed word, and is not called short if this post may have taken it', async ({
+    app,
+    page,
+  }) => {
+    const [me] = members()
+    await openComposer(app, '随手拍')
+    await description(app).fill('写了很久的话')
+    await app.top.getByRole('radio', { name: /3 天/ }).tap()
+    me.gold = 19
+    await comeBack(page)
+    await dialog(page).getByRole('button', { name: '取消' }).tap()
+
+    me.gold = 20
+    await app.loseNext('life/life/create')
+    await publish(app)
+    await expect(app.toast).toHaveText('网络请求错误')
+    await comeBack(page)
+    await publish(app)
+    await answerQuestion(page, MAYBE_SENT, '取消')
+    await expect(dialog(page)).toBeHidden()
+    await expect(description(app)).toHaveValue('写了很久的话')
+    expect([newPosts().length, me.gold]).toEqual([1, 0])
+  })
+
+  test('a second tap on "下一步" or on a place does not publish', async ({ app, page }) => {
+    await page.clock.install()
+    await app.open('/lifes/pages/posttie/xuantype?from=life')
+    await button(app, '随手拍').tap()
+    await page.clock.pauseAt(Date.now() + 600_000)
+    await button(app, '下一步').tap()
+    await description(app).fill('还没写完')
+    await button(app, '发布').tap({ force: true })
+    await page.clock.runFor(1000)
+    await pickPlace(app, '不展示位置', '不显示位置')
+    await button(app, '发布').tap({ force: true })
+
+    await description(app).fill('写完了')
+    await page.clock.resume()
+    expect(await published(app)).toMatchObject({ content: '写完了' })
+    expect(app.sent('life/life/create')).toHaveLength(1)
   })
 
   test('no pinning can be chosen once its places are taken', async ({ app }) => {

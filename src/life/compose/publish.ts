@@ -1,30 +1,40 @@
 // Creating the post, once, and the way from the composer to its page.
-import { nextTick } from 'vue'
+import { nextTick, ref } from 'vue'
 import { redirectTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
-import { accepted } from '@/service/client'
+import { accepted, isGood } from '@/service/client'
 import { text } from '@/service/loose'
 import { eventHub } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
 import { POST_PAGE } from '../routes'
 import { lmtinfcreate } from './calls'
 
+type PostRequest = Record<string, unknown>
+
 /** Not one of the page's timers: the news of a post is told after the composer has gone. */
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
-export function usePublish(request: () => Record<string, unknown>, isUploading: () => boolean) {
+export function usePublish() {
   const page = usePage()
   const { spend } = spendingOn('a new post')
   let life_id: string | undefined
+  /** A creation is on its way, has succeeded, or has ended without a readable answer. */
+  const mayBeCharged = ref(false)
 
-  const { submit, busy } = useSubmit(async () => {
+  async function create(request: PostRequest) {
+    mayBeCharged.value = true
+    const answer = await lmtinfcreate(request)
+    mayBeCharged.value = isGood(answer) || Boolean(answer.unreadable)
+    return answer
+  }
+
+  const { submit, busy } = useSubmit(async (request: PostRequest) => {
     // The post is there, but its page has not opened: the composer was covered, or the network failed.
     if (life_id !== undefined) return openPost()
-    if (isUploading()) return toast('上传中')
 
-    const answer = await spend(() => lmtinfcreate(request()))
+    const answer = await spend(() => create(request))
     if (!answer || !accepted(answer)) return
     life_id = text(answer.data.life_id)
     toast(answer.message)
@@ -40,5 +50,5 @@ export function usePublish(request: () => Record<string, unknown>, isUploading: 
     eventHub.emit('is_redbao', true)
   }
 
-  return { publish: submit, busy, isPublished: () => life_id !== undefined }
+  return { publish: submit, busy, mayBeCharged }
 }
