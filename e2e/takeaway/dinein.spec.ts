@@ -207,6 +207,18 @@ test('a bad day makes one order: a dropped call, a double tap, a cashier that wi
   expect([app.sent(CREATE).length, newOrders().length]).toEqual([2, 1])
 })
 
+test('a second tap on "去结算" picks no number from the sheet that rises under it', async ({ page, app }) => {
+  const counter = await sitDown(page, app)
+  // The sheet stands in its place at once, and is rising for as long as the test lasts.
+  await page.addStyleTag({
+    content: '.rise-enter-active { transition: transform 600s step-start !important }',
+  })
+  await counter.tap('添加秘制酱大骨', '去结算')
+  await expect(radio(app, '5')).toBeInViewport()
+  await radio(app, '5').tap({ force: true })
+  await expect(radio(app, '4')).toBeChecked()
+})
+
 test('an order that is answered after its page has gone still empties the cart', async ({ page, app }) => {
   const counter = await sitDown(page, app)
   await counter.tap('添加秘制酱大骨', '商品名称')
