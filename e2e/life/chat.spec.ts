@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { between, deliver } from '../../demo/life/mailbox'
 import { findMember, members } from '../../demo/members'
 import { appIn, expect, test, type App } from '../setup/test'
+import { drag } from '../setup/touch'
 import { button } from './lists'
 
 const CHAT = '/lifes/pages/message/Chat'
@@ -179,4 +180,21 @@ test('a chat whose first page is lost still takes messages, and loads again when
   await expect.poll(() => app.sent(POLL)).toEqual([{ to_uid: '17', last_msg_id: '' }])
   await button(app.top, /重新加载/).tap()
   await expect(chat.bubbles.first()).toHaveText(between(findMember(1), findMember(17))[0]!.content)
+})
+
+test('a chat too short to scroll is pulled for its first page and for older ones', async ({ page, app }) => {
+  const chat = chatOn(page, app)
+  const thread = between(findMember(1), findMember(2)).map(({ content }) => content)
+  const pull = () => drag(page, { x: 180, y: 300 }, { x: 0, y: 120 })
+  await page.setViewportSize({ width: 375, height: 2400 })
+  await app.signIn()
+  await app.dropNext(HISTORY)
+  await app.open(`${CHAT}?uid=2`)
+  await expect(chat.field).toBeVisible()
+  await pull()
+  await expect(chat.bubbles).toHaveCount(15)
+  await chat.send('在吗')
+  await expect(chat.bubbles).toHaveText([...thread.slice(-15), '在吗'])
+  await pull()
+  await expect(chat.bubbles).toHaveText([...thread.slice(-29), '在吗'])
 })
