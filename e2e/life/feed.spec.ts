@@ -101,6 +101,17 @@ test('an empty 关注 tab leads to people to follow', async ({ app }) => {
   await expect(button(app.top, '+关注')).toHaveCount(12)
 })
 
+test('a tab that fails to load offers a retry in sight, and does not claim to be empty', async ({ app }) => {
+  await app.open(CHANNEL)
+  await expect(cards(app).first()).toBeVisible()
+  await app.dropNext(ITEMS)
+  await tab(app, '视频').tap()
+  await expect(button(app.top, '重新加载')).toBeInViewport()
+  await expect(app.top.getByText('还没有此类帖子哦～')).toBeHidden()
+  await button(app.top, '重新加载').tap()
+  await expect(cards(app).first().getByRole('img', { name: '视频' })).toBeVisible()
+})
+
 test('chips open their lists, whatever their titles hold', async ({ app }) => {
   changeModules(String(LIST_PAGES.life), 'lifelist', () => ({
     items: [{ life_id: 9, from: 'life', cate_id: 2, cate_title: '吃&喝 #100%', media: '', hongbao: '' }],

@@ -95,12 +95,14 @@ export function useLists(host: Host) {
 
   /** The props and listeners of a list module, but for those that tell where it stands on the page. */
   function bindingsOf(kind: ListKind) {
-    const scrollflag = pagerOf(kind)?.status !== 'ended'
+    const pager = pagerOf(kind)
+    const scrollflag = pager?.status !== 'ended'
     return {
-      items: (pagerOf(kind) ?? starts[kind])?.items ?? [],
+      items: (pager ?? starts[kind])?.items ?? [],
       cates: starts[kind]?.cates ?? [],
       scrollflag,
       scrolltxt: scrollflag ? '到底啦~' : '加载完毕啦~',
+      retry: pager?.status === 'failed' ? pager.next : undefined,
       ...extras[kind](),
     }
   }
