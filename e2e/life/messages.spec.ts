@@ -38,6 +38,19 @@ test('the tab counts what is unread, and reading it lowers the footer’s count'
   await expect(cards(app).first()).toHaveText(/^画画的小鹿/)
 })
 
+test('the second half of a double tap does not answer the question', async ({ page, app }) => {
+  await page.clock.install()
+  await app.signIn()
+  await app.open(`${PAGES}/message`)
+  await button(card(app, '周远山'), '更多').tap()
+  await page.clock.pauseAt(Date.now() + 600_000)
+  await button(card(app, '周远山'), '删除').tap()
+  await button(page.getByRole('alertdialog'), '确认').tap({ force: true })
+  await page.clock.resume()
+  await answer(page, '确定删除该消息吗？', '取消')
+  expect(app.sent('life/message/delete')).toEqual([])
+})
+
 test('a conversation is deleted, and a person blocked and let in again', async ({ page, app }) => {
   const [me, chef] = [findMember(1), findMember(14)]
   await app.signIn()
