@@ -47,6 +47,13 @@ test('an own post is revoked, with its packet paid back, and then deleted', asyn
   expect(posts().some(({ id }) => id === 20)).toBe(false)
 })
 
+test('the menu of the lowest card comes into sight', async ({ app }) => {
+  await app.open(SHELL)
+  await footer(app, '帖子')
+  await button(cards(app).nth(4), '帖子操作').tap()
+  await expect(menu(app).last()).toBeInViewport({ ratio: 1 })
+})
+
 test('a tap beside an open menu only closes it, and markup in a post runs nothing', async ({ page, app }) => {
   findPost(6).content =
     '<b>加粗</b><img src="/none.png" onerror="window.ran = 1"><script>window.ran = 1</script>'
