@@ -124,16 +124,18 @@ describe('requests', () => {
 })
 
 test('a list pages one page at a time until an empty one, and a choice opens it again', async () => {
-  const { reachBottom, root } = await open('start', withList(feed))
+  const { reachBottom } = await open('start', withList(feed))
   const { given, emit } = drawn.lifelist!
   reachBottom()
   reachBottom()
   await answer({ error: 1, message: 'busy' })
   expect([requests.length, currentToast.value]).toEqual([2, undefined])
-  root.querySelector('button')!.click()
+  const retry = given.retry as () => void
+  retry()
   expect(requests.at(-1)!.record).toMatchObject({ page: 2 })
   await givePage('second')
   expect(given).toMatchObject({ items: ['post', 'second'], scrollflag: true, scrolltxt: '到底啦~' })
+  expect(given.retry).toBeUndefined()
 
   reachBottom()
   await givePage()
