@@ -70,7 +70,7 @@ const browse = (path: string) => async (phone: Phone) => {
     'first tap: page in place, ms (goal 150)': first!.inPlace,
     'first tap: with the server’s content, ms': first!.filled,
     'later taps: page in place, ms (goal 100)': median(later.map(round => round.inPlace)),
-    'later taps: with the server’s content, ms': median(later.map(round => round.filled)),
+    'later taps: with the server’s content, ms (goal 250)': median(later.map(round => round.filled)),
     'back, ms': median(rounds.map(round => round.back)),
     'heap after ten rounds, KB': (await phone.heap()) / 1000,
   }

@@ -1,22 +1,29 @@
-// The yardstick: the home page exactly as the app has drawn it, saved as one plain page with only the styles that
-// it uses. The store page comes along after the load, so that a tap only has to show it.
+// The yardstick: the home page's first screen as the app has drawn it, saved as one plain page with only the styles
+// that it uses. The store page comes along after the load, so that a tap only has to show it.
 import { writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { packBeside } from '../scripts/brotli'
 
 export async function snapshot(page: Page) {
-  const html = await page.getByRole('main').evaluate(main => main.outerHTML)
-  const css = await page.getByRole('main').evaluate(main =>
-    [...document.styleSheets]
+  return page.getByRole('main').evaluate(main => {
+    const below = [...main.querySelectorAll('*')].filter(
+      part => part.getBoundingClientRect().top >= innerHeight,
+    )
+    // Taken out only for the moment: the app still needs them.
+    const marks = below.map(part => ({ part, mark: new Comment() }))
+    marks.forEach(({ part, mark }) => part.replaceWith(mark))
+    const html = main.outerHTML.replaceAll('<!---->', '')
+    const css = [...document.styleSheets]
       .flatMap(sheet => [...sheet.cssRules])
       .filter(rule => {
         if (!(rule instanceof CSSStyleRule)) return false
         const selector = rule.selectorText.replace(/(^|, )::[\w-]+/g, '$1*').replace(/::[\w-]+/g, '')
         return main.closest(selector) ?? main.querySelector(selector)
       })
-      .map(rule => rule.cssText),
-  )
-  return `<style>${css.join('')}</style>${html}`
+      .map(rule => rule.cssText)
+    marks.forEach(({ part, mark }) => mark.replaceWith(part))
+    return `<style>${css.join('')}</style>${html}`
+  })
 }
 
 export function writeStaticPage(folder: string, home: string, store: string) {
