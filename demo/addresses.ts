@@ -1,9 +1,10 @@
 // The members' delivery addresses: one set for the address book, the position page and the checkout.
 import { intoCity, metresBetween, places, type Point } from './map/places'
-import type { Member } from './members'
 import { Answer, field, refuse, signedIn, type Call, type Calls } from './protocol/call'
+import type { Member } from './protocol/member'
 import { state } from './protocol/state'
-import { storeOf, type Store } from './stores/stores'
+import type { Store } from './stores/records'
+import { storeOf } from './stores/stores'
 
 export interface Address extends Point {
   addr_id: number

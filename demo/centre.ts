@@ -1,8 +1,8 @@
 // The user centre: a member's summary, and the entries that this site has configured.
-import type { Member } from './members'
 import { unreadNotices } from './notices'
 import { icon, sticker } from './pictures/address'
 import { appLink, money, type Call, type Calls } from './protocol/call'
+import type { Member } from './protocol/member'
 import { cardsOf } from './wallet/cards'
 import { coupons } from './wallet/coupons'
 import { packetsOf } from './wallet/packets'

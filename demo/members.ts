@@ -2,27 +2,8 @@
 import { randomUUID } from 'node:crypto'
 import { picture } from './pictures/address'
 import { refuse } from './protocol/call'
+import type { Member } from './protocol/member'
 import { state } from './protocol/state'
-
-export interface Member {
-  uid: number
-  nickname: string
-  mobile: string
-  face: string
-  /** Nothing for a member who has only ever signed in by SMS code. */
-  passwd?: string
-  /** 1 male, 2 female. */
-  sex?: 1 | 2
-  /** The linked outside account. */
-  wx_openid?: string
-  /** In cents. This and the next two change only through the ledger. */
-  balance: number
-  points: number
-  /** Gold coins, which pay for posting and pinning. */
-  gold: number
-  /** Has registered in this run, and has not seen the newcomer's red packets yet. */
-  isNewcomer?: boolean
-}
 
 /** Every sample member signs in with this. It opens nothing but the demo city. */
 export const SAMPLE_PASSWORD = process.env.DEMO_PASSWORD ?? '123456'

@@ -1,7 +1,7 @@
 // The platform's notices. Every member gets the same ones, and reads them on their own.
-import type { Member } from './members'
 import { poster } from './pictures/address'
 import { field, pageOf, refuse, signedIn, type Call, type Calls } from './protocol/call'
+import type { Member } from './protocol/member'
 import { daysAgo, state } from './protocol/state'
 
 const GIFTS = poster('wrapped-gift', { title: '幸运大抽奖', line: '20积分抽一次', hue: 5, height: 300 })

@@ -1,6 +1,7 @@
 // Signing in and out, and the way back in without the password.
-import { openSession, sessions, type Member } from '../members'
+import { openSession, sessions } from '../members'
 import { Answer, field, refuse, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { memberWithIdentity } from './outside'
 import { findOrRegister, memberWithMobile } from './register'
 import { redeemCode } from './sms'

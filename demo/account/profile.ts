@@ -1,6 +1,7 @@
 // A member's own record, and each change to it.
-import { members, type Member } from '../members'
+import { members } from '../members'
 import { Answer, field, money, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { keepDataAddress } from '../protocol/uploads'
 import { changePassword } from './passport'
 import { memberWithMobile } from './register'

@@ -1,6 +1,7 @@
 // Accounts by mobile number. A number that has proved itself by an SMS code gets one.
-import { members, type Member } from '../members'
+import { members } from '../members'
 import { picture } from '../pictures/address'
+import type { Member } from '../protocol/member'
 import { validMobile } from './sms'
 
 export const memberWithMobile = (mobile: string) => members().find(member => member.mobile === mobile)

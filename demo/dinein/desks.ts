@@ -1,6 +1,7 @@
 // The tables of the stores that seat guests.
 import { field, refuse, type Call } from '../protocol/call'
-import { storeOf, type Store } from '../stores/stores'
+import type { Store } from '../stores/records'
+import { storeOf } from '../stores/stores'
 
 export interface Desk {
   id: number

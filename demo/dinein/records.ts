@@ -1,7 +1,7 @@
 // An order at a table as the city keeps it. It has no deadline: the guest is sitting there.
 import type { Payable } from '../orders/records'
 import type { Line } from '../stores/cart'
-import type { Store } from '../stores/stores'
+import type { Store } from '../stores/records'
 import type { Desk } from './desks'
 
 export interface TableOrder extends Payable {

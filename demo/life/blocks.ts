@@ -1,6 +1,7 @@
 // Who has blocked whom. A blocked member's messages are refused.
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { Answer, field, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { between } from './mailbox'
 import { ago } from './posts'
 import { isTied, setTie, tiesOf } from './ties'

@@ -1,5 +1,6 @@
 // Where the city keeps the messages between members.
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
+import type { Member } from '../protocol/member'
 import { now, state } from '../protocol/state'
 import { sampleMessages } from './sampleMessages'
 

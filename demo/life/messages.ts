@@ -1,6 +1,7 @@
 // What members write to each other.
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { Answer, field, pageOf, refuse, signedIn, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { hasBlocked } from './blocks'
 import { between, deliver, messages, unreadOf, type Message } from './mailbox'
 import { ago } from './posts'

@@ -1,6 +1,6 @@
 // What the city knows of a post. Its likes and collections are ties.
 import type { Point } from '../map/places'
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import type { Category, Family, Tag } from './categories'
 
 /** Times are Unix seconds. */

@@ -1,6 +1,7 @@
 // A member's own lists: the likes on their posts, and the comments and replies that they have received and written.
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { pageOf, signedIn, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import type { Comment, Post, Reply } from './model'
 import { ago, postRecord, posts } from './posts'
 import { removedPosts, type RemovedPost } from './removed'

@@ -1,6 +1,7 @@
 // Members as the life pages show them: their page, whom they follow and what they collect, and whom to follow.
-import { findMember, members, type Member } from '../members'
+import { findMember, members } from '../members'
 import { field, pageOf, signedIn, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { isPublic, newestFirst, postRecord, posts } from './posts'
 import { isTied, tiesOf, tiesTo } from './ties'
 

@@ -1,5 +1,5 @@
 // The conversations that member 1 starts with, and what the neighbours answer. The one with member 2 has three pages.
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import { now } from '../protocol/state'
 
 /** A line that begins with ">" is member 1's. The last so many are unread. */

@@ -1,5 +1,6 @@
 // The red packets on the sample posts: one for each condition, and one on every kind of post.
-import { members, type Member } from '../members'
+import { members } from '../members'
+import type { Member } from '../protocol/member'
 import { now } from '../protocol/state'
 import type { Packet } from './model'
 

@@ -1,5 +1,6 @@
 // Who has signed up for the sample events.
-import { members, type Member } from '../members'
+import { members } from '../members'
+import type { Member } from '../protocol/member'
 import { now } from '../protocol/state'
 import type { SignUp } from './model'
 

@@ -1,5 +1,5 @@
 // Who likes, collects, follows and blocks what. Every flag and count of these in any answer is read from here.
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import { now, state } from '../protocol/state'
 import { sampleTies } from './sampleTies'
 
@@ -14,7 +14,7 @@ export interface Tie {
 }
 
 /** Oldest first. */
-export const ties = state((): Tie[] => sampleTies())
+const ties = state((): Tie[] => sampleTies())
 
 /** Those that lead to a post, article or member, newest first. */
 export const tiesTo = (kind: TieKind, to: number) =>

@@ -1,9 +1,10 @@
 // Reads a checkout request into a basket: the goods and every choice, each checked against the city.
 import { addressOf, delivers, type Address } from '../addresses'
-import type { Member } from '../members'
 import { field, refuse, signedIn, type Call } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { cartLines, requireMust, type Line } from '../stores/cart'
-import { storeOf, type Store } from '../stores/stores'
+import type { Store } from '../stores/records'
+import { storeOf } from '../stores/stores'
 import { cardOffer, cardsOf, type Card, type CardOffer } from '../wallet/cards'
 import { couponsOf, type Coupon } from '../wallet/coupons'
 import { packageOf, type PackageOffer } from '../wallet/packages'

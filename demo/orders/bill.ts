@@ -1,7 +1,8 @@
 // What a basket costs: the one price rule behind the preview, the order and the cashier. All in cents.
 import { refuse } from '../protocol/call'
 import type { Line } from '../stores/cart'
-import { firstOrderFor, type Store } from '../stores/stores'
+import type { Store } from '../stores/records'
+import { firstOrderFor } from '../stores/stores'
 import { hasUsesLeft } from '../wallet/cards'
 import type { Voucher } from '../wallet/vouchers'
 import type { Basket } from './basket'

@@ -2,7 +2,7 @@
 import { addressRecord } from '../addresses'
 import { money } from '../protocol/call'
 import type { Line } from '../stores/cart'
-import type { Store } from '../stores/stores'
+import type { Store } from '../stores/records'
 import { cardOfferRecord, cardOffers, cardRecord, cardsOf } from '../wallet/cards'
 import { couponRecord, couponsOf } from '../wallet/coupons'
 import { packageOffer, packageRecord } from '../wallet/packages'

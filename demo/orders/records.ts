@@ -1,6 +1,6 @@
 // A takeaway order as the city keeps it. Money is in cents, times are Unix seconds.
 import type { Point } from '../map/places'
-import type { Review } from '../stores/stores'
+import type { Review } from '../stores/records'
 import type { Basket } from './basket'
 import type { Bill } from './bill'
 

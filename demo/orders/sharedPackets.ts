@@ -1,7 +1,8 @@
 // The red packets that a paid order hands out: one a member, as long as they last.
 import { findOrRegister } from '../account/register'
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { field, money, refuse, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { now, state } from '../protocol/state'
 import { givePacket } from '../wallet/packets'
 import { orders, packetCount } from './orders'

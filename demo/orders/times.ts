@@ -1,7 +1,7 @@
 // The days and half-hour slots on offer, in the city's local time.
 import { refuse } from '../protocol/call'
 import { now } from '../protocol/state'
-import type { Store } from '../stores/stores'
+import type { Store } from '../stores/records'
 import { inDays } from '../wallet/vouchers'
 
 const DAYS = ['今天', '明天', '后天']

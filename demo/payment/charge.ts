@@ -1,6 +1,6 @@
 // Takes money from a member: from the balance at once, or through a payment app.
-import type { Member } from '../members'
 import { Answer, field, refuse, type Call } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { openTrade } from '../trades'
 import { book } from '../wallet/ledger'
 

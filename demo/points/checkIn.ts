@@ -1,6 +1,6 @@
 // The daily check-in: a cycle of seven rewards, one a day. A missed day breaks nothing.
-import type { Member } from '../members'
 import { money, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { giveReward, type Reward } from './rewards'
 

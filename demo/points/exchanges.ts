@@ -1,6 +1,6 @@
 // The two exchanges: points for red packets, and points for a delivery card. Money is in cents.
-import type { Member } from '../members'
 import { field, money, pageOf, refuse, signedIn, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { cardOfferRecord, cardOffers, giveCard } from '../wallet/cards'
 import { book } from '../wallet/ledger'

@@ -1,5 +1,5 @@
 // What a check-in or a draw may bring: points, or a red packet of so many cents.
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import { book } from '../wallet/ledger'
 import { givePacket } from '../wallet/packets'
 import { inDays } from '../wallet/vouchers'

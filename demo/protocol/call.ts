@@ -1,7 +1,7 @@
 // What a file of calls works with: the request as a handler gets it, and the ways to answer.
 import type { Endpoint } from '../../src/service/endpoints'
-import type { Member } from '../members'
 import type { Point } from '../map/places'
+import type { Member } from './member'
 
 export interface Call {
   /** The request record, as loose as it was sent. */

@@ -3,8 +3,9 @@ import { CENTRE, distanceLabel, metresBetween } from '../map/places'
 import type { Call } from '../protocol/call'
 import { activitiesOf } from './offers'
 import { flag, plain, productView, stockOf } from './products'
+import type { Store } from './records'
 import { scoreOf } from './reviews'
-import { stores, type Store } from './stores'
+import { stores } from './stores'
 
 /** In metres; from the centre for a call without a position. */
 export const distanceTo = (store: Store, call: Call) => metresBetween(call.position ?? CENTRE, store.position)

@@ -1,6 +1,6 @@
 // Reads the cart that the app sends ("12:0:2&,15:7:1&-辣度_微辣") against a store's menu and stock.
 import { refuse } from '../protocol/call'
-import type { Product, Spec, Store } from './stores'
+import type { Product, Spec, Store } from './records'
 
 export interface Line {
   product: Product

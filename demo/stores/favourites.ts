@@ -1,10 +1,12 @@
 // Each member's favourite stores, as the store's page and the list of favourites share them.
-import { members, type Member } from '../members'
+import { members } from '../members'
 import { Answer, field, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { state } from '../protocol/state'
 import { storeCard } from './cards'
 import { flag } from './products'
-import { findStore, type Store } from './stores'
+import type { Store } from './records'
+import { findStore } from './stores'
 
 const favourites = state(
   () => new Map<Member, Set<Store>>([[members()[0], new Set([3, 5, 6, 7].map(findStore))]]),

@@ -1,8 +1,9 @@
 // The list of all stores: its categories, filters and orders.
 import { field, located, pageOf, type Call, type Calls } from '../protocol/call'
 import { distanceTo, storeCard } from './cards'
+import type { Store } from './records'
 import { scoreOf } from './reviews'
-import { firstOrderFor, stores, type Store } from './stores'
+import { firstOrderFor, stores } from './stores'
 
 /** Small, so that the city's few stores still make three pages. */
 const PAGE_SIZE = 6

@@ -3,7 +3,8 @@ import type { CartCheck, MenuSubCategory, WaimaiShopDetail } from '../../src/tak
 import { field, pageOf, refuse, type Call, type Calls } from '../protocol/call'
 import { checkCart, type Line } from './cart'
 import { productView, productViews, specView, stockOf } from './products'
-import { storeOf, stores, type Product, type Section, type Store } from './stores'
+import type { Product, Section, Store } from './records'
+import { storeOf, stores } from './stores'
 
 const category = (store: Store, { id, title }: Section) => ({
   cate_id: String(id),

@@ -1,8 +1,9 @@
 // A store's offers in words, as its page and its cards list them.
 import type { ShopActivity } from '../../src/takeaway/store/records'
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import { plain } from './products'
-import { firstOrderFor, type Store } from './stores'
+import type { Store } from './records'
+import { firstOrderFor } from './stores'
 
 export function activitiesOf(store: Store, member?: Member): ShopActivity[] {
   const first = firstOrderFor(store, member)

@@ -1,13 +1,14 @@
 // The calls behind a store's own page: its record and its facts.
 import type { ShopInfo, WaimaiShopDetail } from '../../src/takeaway/store/records'
 import { metresBetween } from '../map/places'
-import type { Member } from '../members'
 import { money, type Call, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { favouritesOf } from './favourites'
 import { menuOf } from './menu'
 import { activitiesOf, couponTotal } from './offers'
 import { flag, plain, productViews } from './products'
-import { firstOrderFor, storeOf, type Store } from './stores'
+import type { Store } from './records'
+import { firstOrderFor, storeOf } from './stores'
 
 function termsOf(store: Store, member?: Member) {
   const first = firstOrderFor(store, member)

@@ -1,7 +1,7 @@
 // A store's products as the app gets them.
 import type { WaimaiProduct } from '../../src/takeaway/store/records'
 import { money } from '../protocol/call'
-import type { Product, Spec, Store } from './stores'
+import type { Product, Spec, Store } from './records'
 
 /** The app drops a line above `sale_sku` even where stock is not limited, so plenty must be a number. */
 const PLENTY = 9999

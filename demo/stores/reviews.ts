@@ -1,7 +1,8 @@
 // A store's reviews, and the scores that follow from them.
 import type { ReviewPage, ShopReview } from '../../src/takeaway/store/records'
 import { field, pageOf, refuse, type Calls } from '../protocol/call'
-import { storeOf, type Review, type Store } from './stores'
+import type { Review, Store } from './records'
+import { storeOf } from './stores'
 
 const isGood = (review: Review) => review.score >= 4
 

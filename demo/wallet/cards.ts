@@ -1,7 +1,7 @@
 // Delivery cards: those on sale and those that members hold. Money is in cents.
-import type { Member } from '../members'
 import { backdrop } from '../pictures/address'
 import { money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { inDays } from './vouchers'
 

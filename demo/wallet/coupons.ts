@@ -1,6 +1,6 @@
 // Coupons: money off an order at the one store that gave them.
-import type { Member } from '../members'
 import { money } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { state } from '../protocol/state'
 import { inDays, isSpendable, type Voucher } from './vouchers'
 

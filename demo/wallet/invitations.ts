@@ -1,8 +1,9 @@
 // Who invited whom, and the red packets that an invited friend claims. Money is in cents.
 import { findOrRegister, memberWithMobile } from '../account/register'
 import { redeemCode, validMobile } from '../account/sms'
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { Answer, field, money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { givePacket, packetsOf, walletPacket } from './packets'
 import { inDays } from './vouchers'

@@ -1,6 +1,7 @@
 // The one book of balance, points and gold coins. Every change goes through it, and the logs are read from it.
-import { members, type Member } from '../members'
+import { members } from '../members'
 import { refuse } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { HISTORY } from './history'
 

@@ -1,6 +1,6 @@
 // The red-packet package on sale, and who bought it when. Money is in cents.
-import type { Member } from '../members'
 import { money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { givePacket, packets, walletPacket, type Packet } from './packets'
 import { inDays } from './vouchers'

@@ -1,7 +1,7 @@
 // Red packets: money off any store's order, from a least amount on.
-import type { Member } from '../members'
 import { poster } from '../pictures/address'
 import { money, type Call } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { state } from '../protocol/state'
 import { inDays, isSpendable, type Voucher } from './vouchers'
 

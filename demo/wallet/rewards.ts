@@ -1,6 +1,7 @@
 // Reward money: earned by inviting friends, sharing stores and grabbing posts' red packets, and withdrawn. In cents.
-import { findMember, type Member } from '../members'
+import { findMember } from '../members'
 import { Answer, field, money, pageOf, refuse, signedIn, type Calls } from '../protocol/call'
+import type { Member } from '../protocol/member'
 import { daysAgo, now, state } from '../protocol/state'
 import { amountIn } from './amount'
 import { INVITE_REWARD, invitationsOf } from './invitations'

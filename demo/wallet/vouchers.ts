@@ -1,5 +1,5 @@
 // What red packets and coupons have in common. Money is in cents.
-import type { Member } from '../members'
+import type { Member } from '../protocol/member'
 import { now } from '../protocol/state'
 
 export interface Voucher {

@@ -1,7 +1,8 @@
 // Every journey gets the built app and a fresh demo city. The city runs in the test's own process, so a test may
 // import its state (`members()`, `stores()` …) to arrange things and to check them.
 import { test as base, expect, type Page } from '@playwright/test'
-import { members, openSession, type Member } from '../../demo/members'
+import { members, openSession } from '../../demo/members'
+import type { Member } from '../../demo/protocol/member'
 import { resetCity } from '../../demo/protocol/state'
 import { serveCity } from '../../demo/serve'
 import type { Endpoint } from '../../src/service/endpoints'

@@ -26,4 +26,3 @@ export const __CFG = reactive({
 })
 
 export const apilink: string = settings.site
-export const apiurl: string = settings.service

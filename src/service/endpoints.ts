@@ -1,4 +1,4 @@
-// Every endpoint of the platform's server. Only a type: it weighs nothing and catches a misspelt name,
+// Every endpoint that the app calls. Only a type: it weighs nothing and catches a misspelt name,
 // in the app's calls and in the demo city alike.
 
 interface Actions {
@@ -31,7 +31,7 @@ interface Actions {
   'client/member/signup': 'join_in'
   'client/order': 'index'
   'client/paotui/order': 'canel' | 'confirm' | 'cui'
-  'client/passport': 'forgot' | 'login' | 'loginout' | 'signup' | 'wxbind'
+  'client/passport': 'forgot' | 'login' | 'loginout' | 'wxbind'
   'client/payment':
     'hbPackage' | 'lifeGold' | 'lifeHongbao' | 'money' | 'order' | 'orderinfo' | 'package' | 'peicard'
   'client/staff/staff': 'detail' | 'ordercreate' | 'reward'
@@ -64,7 +64,6 @@ interface Actions {
     | 'loadproduct'
     | 'product'
     | 'search'
-    | 'shareImg'
     | 'shop_so'
     | 'shoplist'
   'client/wxapp': 'endata'
@@ -77,7 +76,6 @@ interface Actions {
     | 'delete'
     | 'detail'
     | 'getgold'
-    | 'goldSet'
     | 'homepage'
     | 'hotsearch'
     | 'items'
@@ -95,7 +93,6 @@ interface Actions {
   magic: 'upload' | 'sendsms' | 'upload_by_data' | 'verify'
   'mall/product': 'index'
   'mall/shop': 'items'
-  'news/collect': 'collect'
   'news/comment': 'comment' | 'delete' | 'detail' | 'reply'
   'news/news': 'comment' | 'detail' | 'getNews'
   'news/zan': 'zan'

@@ -23,7 +23,9 @@ const TIME_LIMIT = 60_000
 
 export const currentToken = (): string => readText(TOKEN_KEY) || settings.fallbackToken
 
-export const addressOf = (endpoint: Endpoint) => `${settings.service}?API=${endpoint}`
+const apiurl: string = settings.service
+
+export const addressOf = (endpoint: Endpoint) => `${apiurl}?API=${endpoint}`
 
 export interface Request {
   endpoint: Endpoint

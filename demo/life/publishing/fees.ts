@@ -1,6 +1,6 @@
 // What posting and pinning cost in gold coins.
-import type { Member } from '../../members'
 import { refuse } from '../../protocol/call'
+import type { Member } from '../../protocol/member'
 import { now, state } from '../../protocol/state'
 import type { Category, Family } from '../categories'
 import { dateAndTime, isPinned, posts } from '../posts'

@@ -2,7 +2,7 @@
 // Store 1 gets the products 10001, 10002 …; product 10001 the specs 100011, 100012 …
 import { picture, poster, type Poster } from '../../pictures/address'
 import { now } from '../../protocol/state'
-import type { Product, Review, Section, Spec, Store } from '../stores'
+import type { Product, Review, Section, Spec, Store } from '../records'
 
 interface Extras extends Pick<Product, 'must' | 'hot' | 'recommended'> {
   /** Name, price and stock of each spec. */

@@ -1,7 +1,7 @@
 // The small places on the corners. They have short menus, and fill the store list's later pages.
 import { at } from '../../map/places'
 import { picture } from '../../pictures/address'
-import type { Store } from '../stores'
+import type { Store } from '../records'
 import { item, store } from './build'
 
 type Dish = [title: string, subject: string, price: number, intro: string]

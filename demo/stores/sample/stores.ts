@@ -1,5 +1,5 @@
 // The stores that the city starts with, by id.
-import type { Store } from '../stores'
+import type { Store } from '../records'
 import { cornerStores } from './corner'
 import { grill, hotPot } from './evening'
 import { kitchen } from './kitchen'

@@ -1,9 +1,8 @@
 // Every kind of module that stands in a band, where it may stand, and what draws it.
 // Header, hot words, ticker and footer are the pages' own. A `component` is in the first bundle; a `family` is not.
-import type { Component } from 'vue'
 import { isOn, list } from '@/service/loose'
-import { late, type LateCode } from '@/ui/late/late'
-import type { Family } from './family'
+import { late } from '@/ui/late/late'
+import type { Drawer, Family } from './family'
 import type { MicropageModule } from './micropage'
 import Actcam from '../modules/activity/Actcam.vue'
 import HomeBan from '../modules/HomeBan.vue'
@@ -12,11 +11,8 @@ import NoticeLine from '../modules/NoticeLine.vue'
 import ShuPoster from '../modules/ShuPoster.vue'
 import type { Host } from './records'
 
-interface Row {
+type Row = Drawer & {
   hosts: Host[]
-  component?: Component
-  /** Has its component under the row's name. */
-  family?: LateCode<Family>
   /** It is drawn only when this holds. */
   when?: (module: MicropageModule) => boolean
   /** The band's colour, whatever the module says. */
@@ -78,6 +74,6 @@ export const drawnModules = (modules: MicropageModule[], host: Host) =>
   modules.flatMap((module, index) => {
     const name = nameOf(module)
     const row = Object.hasOwn(moduleTable, name) ? moduleTable[name] : undefined
-    const isDrawn = row?.hosts.includes(host) && (row.when?.(module) ?? true)
+    const isDrawn = row && row.hosts.includes(host) && (row.when?.(module) ?? true)
     return isDrawn ? { ...row, module, name, key: `${index} ${name}` } : []
   })

@@ -13,8 +13,8 @@ export interface PageSettings {
   noBounce?: boolean
   /** How many px before its end the page counts as scrolled to the bottom. */
   bottomDistance?: number
-  /** The page, or the way to fetch it. A page without one is not built yet. */
-  page?: Component | (() => Promise<{ default: Component }>)
+  /** The page, or the way to fetch it. */
+  page: Component | (() => Promise<{ default: Component }>)
 }
 
 /** By path. The first is the launch page. */
@@ -39,7 +39,7 @@ export const launchPath = () => [...pages.keys()][0] as Path
 /** The page at a path, if its code is at hand. */
 export function pageAtHand(path: string) {
   const settings = pages.get(path)
-  return settings?.page && typeof settings.page !== 'function' ? settings : undefined
+  return typeof settings?.page === 'function' ? undefined : settings
 }
 
 /** The page at a path, with its code; nothing if there is no such page. Throws when the network fails. */

@@ -1,4 +1,4 @@
-// Group ordering has no server behind it yet: its pages show these.
+// Group ordering has no server behind it: its pages show these.
 
 export interface BasketRow {
   name: string

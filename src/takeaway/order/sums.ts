@@ -6,7 +6,7 @@ import type { WaimaiOrder } from './records'
 const isAmount = (value: Loose) => text(value).trim() !== '' && Number.isFinite(Number(value))
 
 /** Amounts added up in cents and written as short as can be; the empty text if one of them is none. */
-export const yuanSum = (amounts: Loose[]) =>
+const yuanSum = (amounts: Loose[]) =>
   amounts.every(isAmount) ? shortYuan(amounts.map(cents).reduce((sum, part) => sum + part, 0)) : ''
 
 export const discountSum = ({ youhui }: Partial<WaimaiOrder>) => yuanSum(list(youhui).map(row => row.amount))
