@@ -9,7 +9,7 @@ beforeEach(() => void (vi.useFakeTimers(), vi.clearAllMocks()))
 
 function openForm(error = '0') {
   const send = vi.fn(async () => ({ error, message: '已提交', data: {} }))
-  const page = createPage({ route: '', path: '', query: {}, settings: {} })
+  const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
   let submit!: () => unknown
   const app = createApp({ setup: () => (({ submit } = useSend(send)), () => null) }).provide(pageKey, page)
   app.mount(document.createElement('div'))

@@ -38,7 +38,7 @@ const givePage = (...items: unknown[]) => answer({ data: { items } })
 const lastAsked = () => [requests.at(-1)!.endpoint, requests.at(-1)!.record]
 
 async function open(host: Host, data?: Micropage) {
-  const page = createPage({ route: '', path: '', query: {}, settings: {} })
+  const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
   const root = document.createElement('div')
   let engine!: Engine
   app = createApp({

@@ -43,7 +43,7 @@ beforeEach(async () => {
   const content = ['home', 'fabu', 'msg'].map(module => ({ module, title: module }))
   const data = () => ({ config: [{ module: 'footer', content }], type: 'job', total_count: unread })
   vi.stubGlobal('fetch', async () => ({ text: async () => JSON.stringify({ error: 0, data: data() }) }))
-  page = createPage({ route: '', path: '', query: {}, settings: {} })
+  page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
   root = document.createElement('div')
   app = createApp(ShellPage, { id: '' }).provide(pageKey, page)
   app.mount(root)
