@@ -15,6 +15,7 @@ export default ts.config(
       'no-undef': 'off', // The type check knows better.
       'vue/eqeqeq': 'error',
       'vue/no-v-html': 'error',
+      'vue/require-explicit-emits': 'error', // Or the type check would let any event's name through.
       'vue/multi-word-component-names': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { ignoreRestSiblings: true }],
     },

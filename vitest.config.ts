@@ -10,6 +10,7 @@ export default mergeConfig(
       projects: [
         { extends: true, test: { name: 'app', include: ['src/**/*.test.ts'], environment: 'jsdom' } },
         { extends: true, test: { name: 'demo', include: ['demo/**/*.test.ts'] } },
+        { extends: true, test: { name: 'guards', include: ['scripts/**/*.test.ts'] } },
       ],
     },
   }),

@@ -3,6 +3,7 @@ import { city } from './city'
 import { at } from './map/places'
 import { SAMPLE_PASSWORD, sessions } from './members'
 import { ask } from './protocol/ask'
+import { joinCalls } from './protocol/call'
 import { captchas } from './protocol/captcha'
 import { resetCity } from './protocol/state'
 import { openTrade } from './trades'
@@ -61,4 +62,9 @@ test('a trade is paid once', async () => {
   expect(await (await post('/demo/payment-app', payload)).json()).toMatchObject({ error: '0' })
   expect(await (await post('/demo/payment-app', payload)).json()).toMatchObject({ error: '211' })
   expect(deliveries).toBe(1)
+})
+
+test('two files of calls cannot answer one endpoint, however deep they are joined', () => {
+  const file = { [API]: () => ({}) }
+  expect(() => joinCalls(file, joinCalls({}, file))).toThrow(API)
 })

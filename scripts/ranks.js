@@ -21,13 +21,18 @@ function faultIn(file, source) {
 }
 
 export const ranks = {
-  create: context => ({
-    'ImportDeclaration, ImportExpression, ExportNamedDeclaration, ExportAllDeclaration, TSImportType'({
-      source,
-    }) {
+  create(context) {
+    function check(source) {
       const written = source?.value ?? source?.quasis?.[0].value.cooked
       const message = typeof written === 'string' && faultIn(context.filename, written)
       if (message) context.report({ node: source, message })
-    },
-  }),
+    }
+    return {
+      'ImportDeclaration, ImportExpression, ExportNamedDeclaration, ExportAllDeclaration, TSImportType':
+        node => check(node.source),
+      'CallExpression[callee.object.type="MetaProperty"][callee.property.name="glob"]': ({
+        arguments: [patterns],
+      }) => (patterns.elements ?? [patterns]).forEach(check),
+    }
+  },
 }
