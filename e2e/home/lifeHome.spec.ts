@@ -111,6 +111,18 @@ test('the footer makes way for the panel, and is back when its page has gone', a
   await expect(footer(app)).toBeVisible()
 })
 
+test('the footer, loaded anew after the panel, can be asked for again when its answer is lost', async ({
+  app,
+}) => {
+  const { tap } = cardsOn(app)
+  await app.open(toShell(LIFE_HOMES.market))
+  await expect(footer(app)).toBeVisible()
+  await tap('添加分类')
+  await app.dropNext(PAGE)
+  await tap('确定 0/8', '加载失败，点击重新加载')
+  await expect(button(footer(app), '首页')).toHaveAttribute('aria-current', 'true')
+})
+
 test('the bar searches the list’s family, or opens a web page', async ({ app, page }) => {
   await app.open(toShell(LIFE_HOMES.market))
   await button(app.top, '搜索 搜索二手好物').tap()

@@ -108,6 +108,9 @@ for (const route of [toChannel(LIST_PAGES.news), toShell(LIFE_HOMES.news)])
     const late = page.waitForResponse(/getNews/)
     release()
     await late
+    await expect
+      .poll(async () => (await articles.first().boundingBox())!.y, 'clear of the bars')
+      .toBeGreaterThanOrEqual(79)
     expect(app.sent(NEWS)).toContainEqual({ page: 1, cate_id: '2' })
     await articles.first().tap()
     await expect(page).toHaveURL(/postdetails\?news_id=904$/)
