@@ -42,6 +42,7 @@ async function allowPullDown(app: App) {
 
 async function pullDown(app: App, page: Page) {
   await expect(app.top.getByRole('progressbar')).toHaveCount(0)
+  await expect(app.top.getByRole('dialog')).toHaveCount(0)
   const answered = page.waitForResponse(/micropage/)
   await drag(page, { x: 180, y: 200 }, { x: 0, y: 240 })
   await answered
@@ -121,6 +122,23 @@ test('the footer, loaded anew after the panel, can be asked for again when its a
   await app.dropNext(PAGE)
   await tap('确定 0/8', '加载失败，点击重新加载')
   await expect(button(footer(app), '首页')).toHaveAttribute('aria-current', 'true')
+})
+
+test('a second tap on the closing panel opens nothing', async ({ app, page }) => {
+  const { tap, button } = cardsOn(app)
+  await page.clock.install()
+  await app.open(toShell(LIFE_HOMES.market))
+  await tap('添加分类')
+  await button('确定 0/8').tap({ trial: true })
+  const { x, y, width } = (await button('确定 0/8').boundingBox())!
+  await page.clock.pauseAt(Date.now() + 60_000)
+  const footerLoads = app.sent(PAGE).length
+  for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(x + width / 2, y + 20)
+  expect(app.sent(PAGE), 'the footer waits for the panel to go').toHaveLength(footerLoads)
+
+  await page.clock.resume()
+  await expect(footer(app)).toBeVisible()
+  await expect(page).toHaveURL(/id=128$/)
 })
 
 test('the bar searches the list’s family, or opens a web page', async ({ app, page }) => {
