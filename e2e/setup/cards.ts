@@ -13,10 +13,9 @@ export function cardsOn(app: App) {
     async tap(...names: (string | RegExp)[]) {
       for (const name of names) {
         await expect(app.top.locator('.drop-leave-active')).toHaveCount(0)
-        // To tap in a panel that is sliding in, the runner would scroll the page, and that closes the panel.
-        const isInPanel = await button(name).evaluate(element => Boolean(element.closest('.filter .panel')))
-        if (isInPanel) await button(name).dispatchEvent('click')
-        else await button(name).tap()
+        // While what it waits for is still moving, the runner scrolls it about. Under a filter that closes the panel.
+        const isFilter = await button(name).evaluate(element => Boolean(element.closest('.filter.open')))
+        await button(name).tap({ scroll: isFilter ? 'none' : 'auto' })
       }
     },
 

@@ -1,6 +1,7 @@
 import { findStore } from '../../demo/stores/stores'
 import { cardsOn } from '../setup/cards'
 import { expect, test } from '../setup/test'
+import { drag } from '../setup/touch'
 
 const LIST = 'client/waimai/shop/shoplist'
 const SEARCH = 'client/waimai/shop/search'
@@ -30,6 +31,10 @@ test('the store list pages to its end, and starts again on the way back from a s
   await page.goBack()
   await expect(cards).toHaveCount(6)
   expect(app.sent('client/waimai/shop/cate')).toHaveLength(2)
+
+  // The list has shrunk under the user, who is at its end without having scrolled there.
+  await drag(page, { x: 180, y: 500 }, { x: 0, y: -200 })
+  await expect.poll(() => app.sent(LIST).slice(4, 6)).toMatchObject([{ page: 1 }, { page: 2 }])
 })
 
 test('a channel leads to a category, which is sorted and filtered; chips count only from 确定 on', async ({
@@ -59,8 +64,7 @@ test('a channel leads to a category, which is sorted and filtered; chips count o
   await tap('排序', '距离最近')
   await expect(app.top.getByText('暂无数据~')).toBeVisible()
   await expect(panel).toBeHidden()
-  await button('美食').dispatchEvent('click')
-  await button('甜品饮品').dispatchEvent('click')
+  await tap('美食', '甜品饮品')
   await expect(cards).toHaveText([/云朵烘焙/, /慢半拍/])
   const late = page.waitForResponse(/shoplist/)
   release()
