@@ -2,6 +2,7 @@ import { changeModules, HOMES, micropages } from '../../demo/home/pages'
 import { SHOPPING } from '../../demo/home/shopping'
 import { cardsOn } from '../setup/cards'
 import { expect, test, type App } from '../setup/test'
+import { drag } from '../setup/touch'
 
 const channel = (id: number) => `/pages/index/allchannel?id=${id}`
 
@@ -52,6 +53,44 @@ test('a tab brings the bar up before its panel opens; a tap beside it or the way
   await expect(panel).toBeHidden()
 })
 
+test('a finger that slips on a tab or an option leaves the panel open', async ({ app, page }) => {
+  const { cards, panel, tap } = cardsOn(app)
+  await app.open(channel(SHOPPING.waimai))
+  // As in older web views, where a list too short to scroll passes every drag on to the page.
+  await page.addStyleTag({ content: '.filter * { overscroll-behavior: auto !important }' })
+  await tap('排序')
+  await panel.tap({ trial: true, scroll: 'none' })
+  for (const y of [66, 150]) await drag(page, { x: 60, y }, { x: 0, y: 60 })
+  await tap('销量最高')
+  await expect(cards.first()).toContainText('慢半拍')
+  await expectStuckAt(app, 44)
+
+  await expect(panel).toBeHidden()
+  await drag(page, { x: 180, y: 200 }, { x: 0, y: 300 })
+  await expect.poll(() => app.top.locator('.scroll-area').evaluate(area => area.scrollTop)).toBe(0)
+})
+
+test('a rising bar reaches the top though the page above it grows, and a second tap opens no store', async ({
+  app,
+  page,
+}) => {
+  const { cards, panel, tap } = cardsOn(app)
+  const told = await app.installHost()
+  await page.clock.install()
+  await app.open(channel(SHOPPING.waimai))
+  await expect(cards.nth(1)).toBeVisible()
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000)
+  await tap('排序')
+  await page.clock.runFor(100)
+  await page.addStyleTag({ content: '.page > :not(.apart) > section:first-child { padding-top: 100px }' })
+  await page.clock.runFor(300)
+  await page.touchscreen.tap(187, 400)
+  await page.clock.resume()
+  await expect(panel).toBeVisible()
+  await expectStuckAt(app, 44)
+  expect((await told()).flat()).not.toContain('toWmdetail')
+})
+
 test('the mall’s stores page on, and their nearest-first takes the place of an order', async ({ app }) => {
   const { cards, button, tap, scrollUntil } = cardsOn(app)
   const told = await app.installHost()
@@ -95,7 +134,7 @@ for (const [list, endpoint, taps, asked, first] of [
     app,
     page,
   }) => {
-    const { cards, tap } = cardsOn(app)
+    const { bar, cards, tap } = cardsOn(app)
     const end = Math.floor(Date.now() / 1000) + 3600
     const items = [{ product_id: 1, title: '旧场次', huodong_ltime: end }]
     micropages().set(HOMES.city, () => [{ module: 'qiang', default: 'small', items }, list])
@@ -111,6 +150,7 @@ for (const [list, endpoint, taps, asked, first] of [
     await expect(app.top.getByRole('timer')).toHaveText([/^00: ?00: ?00: ?00后结束/, /^71: ?5\d/])
     await expect.poll(firstPages).toMatchObject([asked, asked])
     await expect(cards.nth(2)).toContainText(first)
+    await expect(bar.locator('[aria-current=true]')).toHaveText(taps.at(-1)!)
     await page.clock.runFor(1000)
     expect(app.sent('client/index/index')).toHaveLength(2)
   })
