@@ -1,6 +1,7 @@
 import { count, type Loose } from './loose'
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
+/** The whole part of a number, as a clock writes it: 7.5 is "07". */
+export const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0')
 
 /** A time left, in total minutes: 7199 seconds are "119分59秒". */
 export const minutesAndSeconds = (seconds: number) =>

@@ -4,6 +4,7 @@ import { useDeadlineClock } from '@/kit/page/clock'
 import { usePage } from '@/kit/page/page'
 import { accepted } from '@/service/client'
 import { same } from '@/service/loose'
+import { twoDigits } from '@/service/time'
 import { useSubmit } from '@/ui/submit'
 import { sendSms } from './calls'
 import { askForCaptcha } from './captcha'
@@ -29,9 +30,7 @@ export function useSmsCode(
   const { secondsLeft, start, stop } = useDeadlineClock()
   const isLockedAtOnce = ref(false)
   const isCounting = computed(() => Boolean(secondsLeft.value ?? isLockedAtOnce.value))
-  const label = computed(() =>
-    secondsLeft.value ? `${String(secondsLeft.value).padStart(2, '0')}s后重试` : idle,
-  )
+  const label = computed(() => (secondsLeft.value ? `${twoDigits(secondsLeft.value)}s后重试` : idle))
 
   /** Ends the count-down early. */
   function reset() {

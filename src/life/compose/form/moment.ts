@@ -1,4 +1,5 @@
 // A date and a time as positions on wheels: year, month, day, a spacer, hour, minute.
+import { twoDigits } from '@/service/time'
 
 export interface Range {
   startYear: number
@@ -8,9 +9,7 @@ export interface Range {
 }
 
 const entries = (first: number, last: number, step = 1) =>
-  Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, place) =>
-    String(first + place * step).padStart(2, '0'),
-  )
+  Array.from({ length: Math.floor((last - first) / step) + 1 }, (_, place) => twoDigits(first + place * step))
 
 /** The entries of each wheel. The days are those of the month under the wheels. */
 export function columnsAt({ startYear, endYear, step }: Range, [year = 0, month = 0]: number[]) {

@@ -1,4 +1,4 @@
-const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0')
+import { twoDigits } from '@/service/time'
 
 /** What is left of a pinning, in its two largest units; nothing once it has ended. */
 export function timeLeft(seconds: number) {
