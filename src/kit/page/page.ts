@@ -8,6 +8,7 @@ interface PageEvents {
   scroll: [top: number]
   reachBottom: []
   pullDown: []
+  retry: []
   searchInput: [text: string]
   searchConfirm: [text: string]
 }
@@ -68,6 +69,8 @@ export const onPageScroll = hook('scroll')
 export const onReachBottom = hook('reachBottom')
 /** The indicator turns until the handler's promise has ended. */
 export const onPullDown = hook('pullDown')
+/** The user tries a failed load of this page again: the moment for what has failed beside it without a button. */
+export const onRetry = hook('retry')
 /** The search bar's text, for a page whose `bar` is "search". */
 export const onSearchInput = hook('searchInput')
 export const onSearchConfirm = hook('searchConfirm')

@@ -2,7 +2,7 @@
 import { reactive, watch, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow, usePage } from '@/kit/page/page'
+import { onPageShow, onRetry, usePage } from '@/kit/page/page'
 import { isGood } from '@/service/client'
 import { count, list, same, text, type Loose } from '@/service/loose'
 import { onBusEvent } from '@/state/bus'
@@ -42,11 +42,13 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
     bill.total_gold = count(total_gold)
     takeBalance(gold)
   })
-  onPageShow(async () => {
+  async function askBalance() {
     const stillCounts = newQuestion()
     const answer = await lmtinfgetgold()
     if (stillCounts() && isGood(answer)) takeBalance(answer.gold)
-  })
+  }
+  onPageShow(askBalance)
+  onRetry(askBalance)
   onBusEvent('stick_id', id => (bill.stick_id = id))
 
   /** Chooses a pinning, or none with 0. */
