@@ -1,6 +1,6 @@
 // `npm run bench`: the production build on a mid-range phone, as medians over interleaved runs.
 // The figures are to look at and work on; nothing fails here. RUNS sets their number, and an argument
-// (home, store, scroll, posts, like, link, post) picks one part.
+// (home, store, scroll, posts, like, link, post, walk) picks one part.
 import { chromium } from '@playwright/test'
 import { build } from 'vite'
 import { changeModules, HOMES } from '../demo/home/pages'
@@ -13,6 +13,7 @@ import { likePost, scrollPosts } from './feed'
 import { newPhone, type Phone } from './phone'
 import { openCold, openFromFeed, openSharedPost } from './post'
 import { snapshot, writeStaticPage } from './staticPage'
+import { walkTwice } from './walk'
 
 const RUNS = Number(process.env.RUNS ?? 5)
 const FOLDER = '.build/bench'
@@ -135,6 +136,7 @@ const parts = {
       app: async phone => frameFigures(await scrollPosts(phone, address)),
     }),
   like: () => compare('Liking a post in a list', { app: phone => likePost(phone, address) }),
+  walk: () => compare('Through thirty pages and back home, twice', { app: walkTwice(address, HOME) }),
 }
 
 for (const [name, part] of Object.entries(parts)) if ((process.argv[2] ?? name) === name) await part()

@@ -1,0 +1,64 @@
+// Opens every page three times: with the city, with a server that refuses all, and with none.
+import { expect, test } from '../setup/test'
+import { blemishesOn } from './blemishes'
+import { lineTo, type Server } from './line'
+import { freshPhone, routeOf, textOf, visits, type Path } from './visits'
+
+// Pixels cost time, and none are looked at.
+test.use({ deviceScaleFactor: 1 })
+
+for (const path of Object.keys(visits) as Path[]) {
+  test(path, async ({ page, app }) => {
+    const { failing } = visits[path]
+    const text = textOf(page, path)
+    const retry = app.top.getByRole('button', { name: '重新加载' }).first()
+    const line = await lineTo(page)
+
+    await page.addInitScript(freshPhone())
+
+    async function startWith(server: Server) {
+      Object.assign(line, { server, asked: [] })
+      await page.goto(`?${server}#${routeOf(path)}`)
+      await expect(app.top).toBeVisible()
+    }
+
+    async function expectSound(when: string) {
+      await line.rest()
+      await expect.poll(() => blemishesOn(page), when).toEqual([])
+      expect(line.unknown, `what the city does not know, ${when}`).toEqual([])
+    }
+
+    async function expectRetryToWork(server: Server) {
+      await expect(page, server).toHaveURL(new RegExp(path))
+      await expect(retry, server).toBeVisible()
+      await expect(text, server).toBeHidden()
+
+      const failed = line.asked.splice(0)
+      line.server = 'working'
+      await retry.tap()
+      await expect(text, `after the server was ${server}`).toBeVisible()
+      await expect(retry).toBeHidden()
+      const times = (asked: string[], endpoint: string) => asked.filter(one => one === endpoint).length
+      const forgotten = () => failed.filter(endpoint => times(line.asked, endpoint) < times(failed, endpoint))
+      await expect.poll(forgotten, 'one tap asks again for all that has failed').toEqual([])
+    }
+
+    await startWith('working')
+    await expect(text).toBeVisible()
+    await expectSound('with the city')
+    await expect(text).toBeVisible()
+    await expect(retry).toBeHidden()
+    expect(line.asked.length === 0, 'it asks nothing').toBe(failing === 'asks nothing')
+    if (failing === 'asks nothing') return
+
+    for (const server of ['refusing', 'absent'] as const) {
+      const way = typeof failing === 'object' ? failing[server] : failing
+      await startWith(server)
+      await expectSound(`the server is ${server}`)
+
+      if (way === 'leaves') await expect(page, server).not.toHaveURL(new RegExp(path))
+      else if (way === 'does without') await expect(text, server).toBeVisible()
+      else await expectRetryToWork(server)
+    }
+  })
+}
