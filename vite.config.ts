@@ -39,7 +39,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'app', tags: ['$initial'] },
-            { name: 'sanitiser', test: /dompurify|ui.(sanitise|RichText)/, ...alone },
+            { name: 'sanitiser', test: /dompurify|ui.richtext/, ...alone },
             { name: 'vant', test: /node_modules.@?vant/, ...shared },
             { name: 'cart', test: /src.takeaway.(cart|store)[\\/]/, ...shared },
             { name: 'life', test: /src.life.[^\\/]+$/, ...shared },

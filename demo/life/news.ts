@@ -43,7 +43,7 @@ export const articles = state(() =>
   }),
 )
 
-export type Article = ReturnType<typeof articles>[number]
+type Article = ReturnType<typeof articles>[number]
 
 export const findArticle = (id: number) =>
   articles().find(article => article.id === id) ?? refuse('资讯不存在或已删除')

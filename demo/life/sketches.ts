@@ -1,7 +1,7 @@
 // What the sample posts say and show. Member 1 has posts in every state; the others are all public.
 import type { Post } from './model'
 
-export interface Sketch extends Partial<Pick<Post, 'title' | 'facts' | 'rejectedFor' | 'closed'>> {
+interface Sketch extends Partial<Pick<Post, 'title' | 'facts' | 'rejectedFor' | 'closed'>> {
   /** Titles, with blanks between them. */
   tags?: string
   /** Subjects of pictures, with blanks between them. The first is a video's cover. */

@@ -3,9 +3,9 @@ import type { Member } from '../protocol/member'
 import { now, state } from '../protocol/state'
 import { sampleTies } from './sampleTies'
 
-export type TieKind = 'likes post' | 'likes news' | 'collects post' | 'collects news' | 'follows' | 'blocks'
+type TieKind = 'likes post' | 'likes news' | 'collects post' | 'collects news' | 'follows' | 'blocks'
 
-export interface Tie {
+interface Tie {
   kind: TieKind
   uid: number
   /** The id of the post, article or member. */

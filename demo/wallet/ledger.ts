@@ -8,7 +8,7 @@ import { HISTORY } from './history'
 const SHORT = { balance: '余额不足', points: '积分不足', gold: '金币不足' }
 export type Account = keyof typeof SHORT
 
-export interface Entry {
+interface Entry {
   uid: number
   account: Account
   /** In cents for the balance. Below 0 when something was taken. */

@@ -2,9 +2,9 @@ import type { Locator, Page } from '@playwright/test'
 import { changeModules, HOMES, recommendManyStores } from '../../demo/home/pages'
 import { CHANNELS } from '../../demo/home/channels'
 import { orders } from '../../demo/orders/orders'
-import { expect, test, type App } from '../setup/test'
+import { button } from '../setup/buttons'
+import { expect, test } from '../setup/test'
 
-const button = (app: App, name: string | RegExp) => app.top.getByRole('button', { name, exact: true })
 const channel = (id: number) => `/pages/index/allchannel?id=${id}`
 
 async function swipeLeft(page: Page, element: Locator) {

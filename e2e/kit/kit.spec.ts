@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import { sessions } from '../../demo/members'
+import { tap } from '../setup/buttons'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
 
 const start = (page: Page, route = '') => page.goto(`playground/#${route}`)
-const tap = (app: App, name: string) => app.top.getByRole('button', { name, exact: true }).tap()
 const title = (app: App) => app.top.getByRole('heading')
 const result = (app: App) => app.top.getByTestId('result')
 const scroller = (app: App) => app.top.locator('.scroll-area')

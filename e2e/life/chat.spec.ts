@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { between, deliver } from '../../demo/life/mailbox'
 import { findMember, members } from '../../demo/members'
+import { button } from '../setup/buttons'
 import { appIn, expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
-import { button } from './lists'
 
 const CHAT = '/lifes/pages/message/Chat'
 const [HISTORY, POLL, SEND] = [

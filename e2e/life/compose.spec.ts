@@ -3,16 +3,8 @@ import type { Page } from '@playwright/test'
 import { categories } from '../../demo/life/categories'
 import { posts } from '../../demo/life/posts'
 import { members } from '../../demo/members'
-import {
-  button,
-  description,
-  newPosts,
-  openComposer,
-  photo,
-  pickFiles,
-  pickPlace,
-  VIDEO,
-} from '../setup/compose'
+import { button } from '../setup/buttons'
+import { description, newPosts, openComposer, photo, pickFiles, pickPlace, VIDEO } from '../setup/compose'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 

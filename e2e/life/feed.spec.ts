@@ -3,8 +3,9 @@ import { changeModules, HOMES, micropages } from '../../demo/home/pages'
 import { manyPosts } from '../../demo/life/many'
 import { isTied, tiesTo } from '../../demo/life/ties'
 import { members } from '../../demo/members'
+import { button } from '../setup/buttons'
 import { expect, test } from '../setup/test'
-import { button, card, cards, scrollTo, scrollUntil, tab } from './lists'
+import { card, cards, scrollTo, scrollUntil, tab } from './lists'
 
 const CHANNEL = `/pages/index/allchannel?id=${LIST_PAGES.life}`
 const LIST = '/lifes/pages/postslist/postslist'

@@ -1,9 +1,6 @@
 // What the journeys through lists of posts and people share.
-import type { Locator } from '@playwright/test'
 import { expect, type App } from '../setup/test'
 
-export const button = (within: Locator, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true })
 export const tab = (app: App, name: string) => app.top.getByRole('tab', { name }).last()
 export const cards = (app: App) => app.top.getByRole('article')
 export const card = (app: App, hasText: string) => cards(app).filter({ hasText })

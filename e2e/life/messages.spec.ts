@@ -3,10 +3,11 @@ import { hasBlocked } from '../../demo/life/blocks'
 import { between, deliver } from '../../demo/life/mailbox'
 import { findPost } from '../../demo/life/posts'
 import { findMember, members } from '../../demo/members'
+import { button } from '../setup/buttons'
 import { postOn } from '../setup/post'
 import { appIn, expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
-import { button, card, cards, scrollTo, tab } from './lists'
+import { card, cards, scrollTo, tab } from './lists'
 
 const PAGES = '/lifes/pages/message'
 

@@ -1,5 +1,5 @@
 import { findPost } from '../../demo/life/posts'
-import { button } from '../setup/compose'
+import { button } from '../setup/buttons'
 import { expect, test } from '../setup/test'
 
 const POSTER = '/lifes/pages/posttie/tieshare?life_id=1'

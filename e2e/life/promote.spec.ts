@@ -2,7 +2,7 @@
 import { findPost } from '../../demo/life/posts'
 import { members } from '../../demo/members'
 import { now } from '../../demo/protocol/state'
-import { button } from '../setup/compose'
+import { button } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 

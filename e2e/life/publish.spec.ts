@@ -2,16 +2,8 @@
 import { LIST_PAGES } from '../../demo/home/listPages'
 import { members } from '../../demo/members'
 import { now } from '../../demo/protocol/state'
-import {
-  button,
-  description,
-  newPosts,
-  openComposer,
-  photo,
-  pickFiles,
-  pickPlace,
-  VIDEO,
-} from '../setup/compose'
+import { button } from '../setup/buttons'
+import { description, newPosts, openComposer, photo, pickFiles, pickPlace, VIDEO } from '../setup/compose'
 import { expect, test } from '../setup/test'
 import { card, tab } from './lists'
 

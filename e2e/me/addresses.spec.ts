@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { addresses } from '../../demo/addresses'
+import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 
 const BOOK = '/pages/mineaddress/useraddress'
@@ -7,7 +8,6 @@ const EDITOR = '/pages/mineaddress/editaddress'
 const STORE_LIST = '/waimai/pages/order/orderaddress?shop_id=1'
 const REFUSAL = { error: '1', message: '系统繁忙' }
 
-const button = (app: App, name: string) => app.top.getByRole('button', { name, exact: true })
 const cards = (app: App) => app.top.getByRole('listitem')
 const onCard = (app: App, text: string, name: string) =>
   cards(app).filter({ hasText: text }).getByRole('button', { name })

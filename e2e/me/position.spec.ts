@@ -1,12 +1,12 @@
 import type { Page, Route } from '@playwright/test'
 import { addresses } from '../../demo/addresses'
+import { buttonWith } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 
 const POSITION = '/pages/addr/selectReceive'
 const REGEO = '**/geocode/regeo?*'
 const TIPS = '**/assistant/inputtips?*'
 
-const button = (app: App, name: string) => app.top.getByRole('button', { name })
 const section = (app: App, title: string) => app.top.locator('section').filter({ hasText: title })
 const stored = (page: Page) => page.evaluate(() => JSON.parse(localStorage.UxLocationPois ?? 'null'))
 
@@ -39,7 +39,7 @@ async function search(app: App, keyword: string) {
 }
 
 async function expectHomeAt(page: Page, app: App, place: string) {
-  await expect(button(app, '选择位置')).toHaveText(place)
+  await expect(buttonWith(app, '选择位置')).toHaveText(place)
   await expect(page).toHaveURL('#/pages/index/index')
   await expect(page.locator('main')).toHaveCount(1)
 }
@@ -59,7 +59,7 @@ test('the first visit locates, a later one shows the stored places, and a pick l
   expect(app.sent('client/member/addr/index')).toEqual([])
 
   await page.reload()
-  await button(app, '市图书馆').tap()
+  await buttonWith(app, '市图书馆').tap()
   await expectHomeAt(page, app, '市图书馆')
   expect(await told()).toEqual([{ lng: '120.15844', lat: '30.268112' }])
   expect((await stored(page))[0]).toEqual({
@@ -77,24 +77,24 @@ test('the member’s addresses are fetched at every show, and one becomes the po
   await app.signIn()
   await app.answerNext('client/index/getTjHongbao', { error: '0' }) // No red packet over the home page.
   await app.open()
-  await button(app, '选择位置 青澜广场').tap()
+  await buttonWith(app, '选择位置 青澜广场').tap()
   await expect(section(app, '我的收获地址').getByRole('button')).toHaveCount(3)
 
-  await button(app, '管理').tap()
+  await buttonWith(app, '管理').tap()
   await expect(app.top.getByRole('listitem')).toHaveCount(3)
   addresses()[1]!.house = '顶楼'
   await page.goBack()
-  await button(app, '云杉大厦-顶楼').tap()
+  await buttonWith(app, '云杉大厦-顶楼').tap()
   await expectHomeAt(page, app, '青澜市湖滨区中山路88号云杉大厦')
 })
 
 test('a failed lookup says so, and leaves the raw fix and nothing stored', async ({ page, app }) => {
   const told = await listenAsHost(app)
   await app.open(POSITION)
-  await expect(button(app, '市图书馆')).toBeVisible()
+  await expect(buttonWith(app, '市图书馆')).toBeVisible()
 
   await page.route(REGEO, route => route.abort(), { times: 1 })
-  await button(app, '重新定位').tap()
+  await buttonWith(app, '重新定位').tap()
   await expect(app.toast).toHaveText('定位失败')
   await expect(page.getByRole('status')).toBeHidden()
   await expect(section(app, '当前定位地址')).toHaveText(/定位中\s*重新定位$/)
@@ -110,16 +110,16 @@ test('a refused permission is explained until it has been given', async ({ app, 
   await expect(app.top).toContainText('定位权限未开启')
 
   await context.grantPermissions(['geolocation'])
-  await button(app, '重新定位').tap()
+  await buttonWith(app, '重新定位').tap()
   await expect(section(app, '当前定位地址')).toHaveText(/青澜广场\s*重新定位$/)
 })
 
 test('a lookup that ends after a pick changes nothing', async ({ page, app }) => {
   const told = await listenAsHost(app)
   const letThrough = await holdMap(page, REGEO, () => app.open(POSITION))
-  await button(app, '搜索地点').tap()
+  await buttonWith(app, '搜索地点').tap()
   await search(app, '火车站')
-  await button(app, '青澜火车站').tap()
+  await buttonWith(app, '青澜火车站').tap()
 
   await letThrough()
   await expectHomeAt(page, app, '青澜火车站')
@@ -134,8 +134,8 @@ test('a newer lookup voids the one before it', async ({ page, app }) => {
   await page.route(REGEO, route => route.fulfill({ json: { status: '1', regeocode: { pois } } }), {
     times: 1,
   })
-  await button(app, '重新定位').tap()
-  await expect(button(app, '新地点')).toBeVisible()
+  await buttonWith(app, '重新定位').tap()
+  await expect(buttonWith(app, '新地点')).toBeVisible()
 
   await letThrough()
   await expect(section(app, '当前定位地址')).toContainText('新地点')
@@ -148,7 +148,7 @@ test('the search shows the newest answer with its keyword marked, and keeps it w
 }) => {
   const rows = app.top.getByRole('button', { name: '青澜市' })
   await app.open(POSITION)
-  await button(app, '搜索地点').tap()
+  await buttonWith(app, '搜索地点').tap()
   await expect(app.top.getByRole('searchbox')).toBeFocused()
 
   const letThrough = await holdMap(page, TIPS, () => search(app, '青澜'))
@@ -161,7 +161,7 @@ test('the search shows the newest answer with its keyword marked, and keeps it w
   await nothing()
   await expect(rows.getByRole('emphasis', { includeHidden: true })).toHaveText([''])
 
-  await button(app, '取消').tap()
+  await buttonWith(app, '取消').tap()
   await expect(page).toHaveTitle('选择收货地址')
 })
 
@@ -169,9 +169,9 @@ test('a place without coordinates leads home and leaves the position alone', asy
   const tips = [{ name: '1路公交', district: '青澜市', address: [], location: [] }]
   await page.route(TIPS, route => route.fulfill({ json: { status: '1', tips } }))
   await app.open(POSITION)
-  await expect(button(app, '市图书馆')).toBeVisible()
-  await button(app, '搜索地点').tap()
+  await expect(buttonWith(app, '市图书馆')).toBeVisible()
+  await buttonWith(app, '搜索地点').tap()
   await search(app, '公交')
-  await button(app, '1路公交').tap()
+  await buttonWith(app, '1路公交').tap()
   await expectHomeAt(page, app, '青澜广场')
 })

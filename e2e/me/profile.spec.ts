@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { memberWithMobile } from '../../demo/account/register'
 import { members, sessions } from '../../demo/members'
+import { button } from '../setup/buttons'
 import { askForCode, captchaDialog } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
@@ -8,7 +9,6 @@ import { drag } from '../setup/touch'
 const PROFILE = '/pages/minecenter/userinfo'
 const [FIRST, SECOND] = ['13912345678', '13987654321']
 
-const button = (app: App, name: string) => app.top.getByRole('button', { name, exact: true })
 const field = (app: App, label: string) => app.top.getByLabel(label, { exact: true })
 const row = (app: App, label: string) => app.top.getByRole('button', { name: new RegExp(`^${label}`) })
 const cropBox = (page: Page) => page.getByRole('img', { name: '裁剪框' })

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sendCode, smsTo } from '../../demo/account/sms'
 import { members, sessions } from '../../demo/members'
+import { button } from '../setup/buttons'
 import { askForCode, captchaDialog, solveCaptcha } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
 
@@ -8,7 +9,6 @@ const LOGIN = 'client/passport/login'
 const MOBILE = '13800000001'
 const CODE_PAGE = `/pages/mine/verificationCode?mobile=${MOBILE}`
 
-const button = (app: App, name: string) => app.top.getByRole('button', { name, exact: true })
 const field = (app: App, label: string) => app.top.getByLabel(label, { exact: true })
 const whoIsIn = async (page: Page) => sessions().get(await page.evaluate(() => localStorage.cuntoken))?.uid
 

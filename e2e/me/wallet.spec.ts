@@ -4,13 +4,13 @@ import { dateText } from '../../demo/orders/times'
 import { now } from '../../demo/protocol/state'
 import { entriesOf } from '../../demo/wallet/ledger'
 import { rewardOf } from '../../demo/wallet/rewards'
+import { tapWith } from '../setup/buttons'
 import { cardsOn } from '../setup/cards'
 import { checkOutDinner } from '../setup/dinner'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
 const CENTRE = '/pages/minecenter/minecenter'
-const tap = (app: App, name: string | RegExp) => app.top.getByRole('button', { name }).tap()
 const rows = (app: App) => app.top.getByRole('article')
 
 const scrollToEnd = (app: App, line: string) =>
@@ -29,55 +29,55 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
 }) => {
   test.slow()
   await app.open(CENTRE)
-  await tap(app, '余额充值')
+  await tapWith(app, '余额充值')
   await app.top.getByRole('radio', { name: '100 送8元余额' }).tap()
-  await tap(app, '立即充值')
+  await tapWith(app, '立即充值')
   await inPaymentApp(page, '支付成功')
   await expect.poll(charged).toEqual([10000])
   await backToCentre(page)
 
-  await tap(app, '兑换红包')
+  await tapWith(app, '兑换红包')
   await app.top.getByRole('textbox').fill('LUMETRA ')
-  await tap(app, '兑换')
+  await tapWith(app, '兑换')
   await expect.poll(() => app.sent('client/member/hongbao/exchange')).toEqual([{ sn: 'LUMETRA ' }])
   await expect(app.toast).toHaveText('兑换码不存在或已被使用')
   await app.top.getByRole('textbox').fill('LUMETRA')
-  await tap(app, '兑换')
+  await tapWith(app, '兑换')
   await expect(app.top.getByRole('button', { name: '兑换' })).toBeDisabled()
   await backToCentre(page)
 
-  await tap(app, '我的赏金')
+  await tapWith(app, '我的赏金')
   await expect(app.top).toContainText('当前18.00元')
-  await tap(app, '我要提现')
+  await tapWith(app, '我要提现')
   await app.top.getByLabel('提现金额').fill('12.5元')
-  await tap(app, '立即提现')
+  await tapWith(app, '立即提现')
   await expect(app.top).toContainText('当前5.50元')
   await expect(app.top.getByRole('dialog')).toHaveCount(0)
-  await tap(app, '提现记录')
+  await tapWith(app, '提现记录')
   await expect(rows(app).first()).toContainText('赏金提现12.50提现到余额')
   await backToCentre(page, 2)
 
-  await tap(app, '余额提现')
+  await tapWith(app, '余额提现')
   await app.top.getByLabel('收款账号').fill('6222 0001')
   const amount = app.top.getByPlaceholder('可提现金额140.5元')
   await amount.fill('140.51')
   await expect(app.top).toContainText('金额不能超过可提现金额')
   await expect(app.top.getByRole('button', { name: '确认提现' })).toBeDisabled()
   await amount.fill('9.9')
-  await tap(app, '确认提现')
+  await tapWith(app, '确认提现')
   await expect(app.top).toContainText('提现申请已提交')
 
   await checkOutDinner(page, app, '25.00', async () => {
-    await tap(app, /^红包/)
+    await tapWith(app, /^红包/)
     await app.top.getByRole('radio', { name: '见面礼红包' }).tap()
     await app.top.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
   })
-  await tap(app, '确认支付')
+  await tapWith(app, '确认支付')
   await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('商家已接单')
 
   await app.open(CENTRE)
-  await tap(app, '105.60 余额')
-  await tap(app, '显示余额')
+  await tapWith(app, '105.60 余额')
+  await tapWith(app, '显示余额')
   await expect(app.top.getByLabel('当前可用余额')).toHaveText('105.60')
   await scrollToEnd(app, '没有更多了～')
   const figures = await rows(app).locator('b').allTextContents()
@@ -89,7 +89,7 @@ test('the balance is masked until the member shows it, and stays shown', async (
   await app.open('/pages/minepack/balance')
   await expect(rows(app)).toHaveCount(10)
   await expect(app.top.getByLabel('当前可用余额')).toHaveText('****')
-  await tap(app, '显示余额')
+  await tapWith(app, '显示余额')
   await page.reload()
   await expect(app.top.getByLabel('当前可用余额')).toHaveText('20.00')
 })
@@ -106,14 +106,14 @@ test('a month narrows the log; cancelling keeps the wheels, and a late page of a
   await cardsOn(app).scrollUntil(() => expect(app.sent('client/member/jifen/log')).toHaveLength(2))
 
   const sheet = app.top.getByRole('dialog', { name: '选择月份' })
-  await tap(app, '全部明细')
+  await tapWith(app, '全部明细')
   await sheet.getByText('06月').tap()
-  await tap(app, '取消')
+  await tapWith(app, '取消')
   await expect(sheet).toHaveCount(0)
-  await tap(app, '全部明细')
+  await tapWith(app, '全部明细')
   await expect(sheet.getByText('06月')).toBeVisible()
   await app.answerNext('client/member/jifen/log', { error: 0, data: { items: [], jifen: 7 } })
-  await tap(app, '确定')
+  await tapWith(app, '确定')
   await expect(app.top).toContainText(`7商城 >${year}年06月暂无数据～`)
   expect(app.sent('client/member/jifen/log')).toEqual([
     { page: 1, time: '' },
@@ -133,8 +133,8 @@ test('confirming the untouched picker lists this month', async ({ app }) => {
     dateText(one.dateline).startsWith(thisMonth),
   )
   await app.open('/pages/minepack/balance')
-  await tap(app, '全部明细')
-  await tap(app, '确定')
+  await tapWith(app, '全部明细')
+  await tapWith(app, '确定')
   await expect(app.top.getByRole('button', { name: `${thisMonth.replace('-', '年')}月` })).toBeVisible()
   await expect(rows(app)).toHaveCount(entries.length)
 })
@@ -142,7 +142,7 @@ test('confirming the untouched picker lists this month', async ({ app }) => {
 test('red packets and coupons, and their stamped histories', async ({ page, app }) => {
   await app.open('/pages/minepack/coupon')
   await expect(rows(app).first()).toHaveText(/¥3.00满¥20.00可用进店有礼有效期至：\d{4}-\d\d-\d\d$/)
-  await tap(app, '查看历史优惠券')
+  await tapWith(app, '查看历史优惠券')
   await expect(rows(app)).toHaveText([/下午茶券.*已过期/, /回头客券.*已使用/])
   expect(app.sent('client/member/coupon/index')).toEqual([
     { page: 1, status: 1 },
@@ -151,11 +151,11 @@ test('red packets and coupons, and their stamped histories', async ({ page, app 
 
   await app.dropNext('client/member/hongbao/index')
   await app.open('/pages/minepack/hongbao')
-  await tap(app, '重新加载')
+  await tapWith(app, '重新加载')
   await expect(rows(app).last()).toHaveText(/（新人礼包）新人专享红包有效期至：[\d-]{10} 00:00-23:59可用$/)
   const items = Array.from({ length: 10 }, () => ({ order_id: 0 }))
   await app.answerNext('client/member/hongbao/history', { error: '0', data: { items } })
-  await tap(app, '查看历史红包')
+  await tapWith(app, '查看历史红包')
   await expect(page).toHaveURL(/historyhongbao$/)
   await scrollToEnd(app, '已加载全部～')
   await expect(app.top).not.toContainText(/undefined|NaN/)
@@ -170,16 +170,16 @@ test('a recharge is sent once, a typed amount beats the package, and a refusal i
   await expect(app.top.getByRole('radio', { name: '50 送2元' })).toBeChecked()
   await app.top.getByRole('radio', { name: '微信支付' }).tap()
   await app.top.getByRole('textbox').fill('1,5')
-  await tap(app, '立即充值')
+  await tapWith(app, '立即充值')
   await expect(app.toast).toHaveText('请输入充值金额')
   await app.top.getByRole('textbox').fill('0.001')
-  await tap(app, '立即充值')
+  await tapWith(app, '立即充值')
   await expect(app.toast).toHaveText('金额格式不正确')
 
   await app.top.getByRole('textbox').fill('6.6')
   const release = await app.holdNext('client/payment/money')
-  await tap(app, '立即充值')
-  await tap(app, '立即充值')
+  await tapWith(app, '立即充值')
+  await tapWith(app, '立即充值')
   release()
   await inPaymentApp(page, '支付成功')
   await expect.poll(() => members()[0].balance).toBe(2660)
@@ -194,7 +194,7 @@ test('a recharge takes no tap as its page comes up, nor straight after a quick a
   await app.open(CENTRE)
   await expect(app.top.getByRole('button', { name: '余额充值' })).toBeVisible()
   await page.clock.pauseAt(Date.now() + 60_000)
-  await tap(app, '余额充值')
+  await tapWith(app, '余额充值')
   await expect(app.top.getByRole('radio', { name: '50 送2元' })).toBeChecked()
   const button = app.top.getByRole('button', { name: '立即充值' })
   await button.dispatchEvent('click')
@@ -219,16 +219,16 @@ test('a reward withdrawal asks after a lost answer, and takes no tap until its s
 }) => {
   await app.open('/pages/minecenter/moneyreward')
   await scrollToEnd(app, '没有更多啦~')
-  await tap(app, '我要提现')
-  await tap(app, '立即提现')
+  await tapWith(app, '我要提现')
+  await tapWith(app, '立即提现')
   await expect(app.toast).toHaveText('请输入提现金额')
 
   await app.top.getByRole('radio', { name: '提现到微信钱包 (已绑定)' }).tap()
   await app.top.getByLabel('提现金额').fill('2')
   await app.dropNext('client/member/reward/deposit')
-  await tap(app, '立即提现')
+  await tapWith(app, '立即提现')
   await expect(app.toast).toHaveText('网络请求错误')
-  await tap(app, '立即提现')
+  await tapWith(app, '立即提现')
   // The page's clock stands still from the answer on, so the second tap falls within the wait.
   const release = await app.holdNext('client/member/reward/deposit')
   await answerQuestion(page, MAYBE_SENT, '确认')
@@ -249,24 +249,24 @@ test('a reward withdrawal asks after a lost answer, and takes no tap until its s
 test('without a bound wallet a reward can only go to the balance', async ({ app }) => {
   members()[0].wx_openid = ''
   await app.open('/pages/minecenter/moneyreward')
-  await tap(app, '我要提现')
+  await tapWith(app, '我要提现')
   await expect(app.top.getByRole('radio', { name: '(未绑定) 立即绑定' })).toBeDisabled()
-  await tap(app, '全部')
+  await tapWith(app, '全部')
   await expect(app.top.getByLabel('提现金额')).toHaveValue('18.00')
 })
 
 test('a withdrawal behind an error page is not called a failure; a refused one is', async ({ page, app }) => {
   await app.open('/pages/minepack/withdraw')
   await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
-  await tap(app, '全部')
+  await tapWith(app, '全部')
   await expect(app.top.getByRole('button', { name: '确认提现' })).toBeDisabled()
   await app.top.getByLabel('收款账号').fill('6222')
   await app.loseNext('client/member/money/apply', '<h1>Gateway Timeout</h1>')
-  await tap(app, '确认提现')
+  await tapWith(app, '确认提现')
   await expect(app.toast).toHaveText('网络请求错误')
   expect(members()[0].balance).toBe(0)
 
-  await tap(app, '确认提现')
+  await tapWith(app, '确认提现')
   await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.top).toHaveText('提现失败，请稍后重试')
   expect(app.sent('client/member/money/apply')).toEqual(Array(2).fill({ money: 20, intro: '6222' }))
@@ -277,7 +277,7 @@ test('a withdrawal whose result page cannot be fetched is still told as taken', 
   await app.open('/pages/minepack/withdraw')
   await app.top.getByLabel('收款账号').fill('6222')
   await app.top.getByPlaceholder('可提现金额20元').fill('5')
-  await tap(app, '确认提现')
+  await tapWith(app, '确认提现')
   await expect(app.toast).toHaveText('提现申请已提交')
   await expect(page).toHaveURL(/withdraw$/)
   expect(members()[0].balance).toBe(1500)

@@ -3,9 +3,8 @@ import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { categories } from '../../demo/life/categories'
 import { posts } from '../../demo/life/posts'
+import { button } from './buttons'
 import { expect, type App } from './test'
-
-export const button = (app: App, name: string | RegExp) => app.top.getByRole('button', { name, exact: true })
 
 export const description = (app: App) => app.top.getByPlaceholder('请输入具体描述(必填)')
 

@@ -4,6 +4,7 @@ import { orders } from '../../demo/orders/orders'
 import { tips } from '../../demo/orders/riders'
 import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { packetsOf } from '../../demo/wallet/packets'
+import { button, tap } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
@@ -16,8 +17,6 @@ const PIXEL =
 
 const sample = (kind: keyof typeof SAMPLE_ORDERS) =>
   orders().find(({ order_id }) => order_id === SAMPLE_ORDERS[kind])!
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const tap = (page: Page, name: string) => button(page, name).tap()
 const openOrder = (app: App, id: number) => app.open(`/waimai/pages/order/orderdetails?order_id=${id}`)
 
 /** The city refuses a picture named "fail.png". */

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
 import { orders } from '../../demo/orders/orders'
+import { buttonWith, tapWith } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
@@ -19,8 +20,6 @@ async function openCheckout(page: Page, app: App, { query = '', member = members
   await app.open(`/waimai/pages/order/tjorder?shop_id=1${query}`)
 }
 
-const button = (app: App, name: string | RegExp) => app.top.getByRole('button', { name })
-const tap = (app: App, name: string | RegExp) => button(app, name).tap()
 const total = (app: App) => app.top.getByLabel('应付金额')
 const sheet = (app: App) => app.top.getByRole('dialog')
 const addOn = (app: App, name: string) => app.top.getByRole('listitem').filter({ hasText: name })
@@ -33,7 +32,7 @@ async function closeWith(app: App, name: string) {
 }
 
 async function pickVoucher(app: App, row: RegExp, title: string) {
-  await tap(app, row)
+  await tapWith(app, row)
   await sheet(app).getByRole('radio', { name: title }).tap()
   await expect(sheet(app).getByRole('radio', { checked: true })).toContainText(title)
   await closeWith(app, '确认')
@@ -48,7 +47,7 @@ async function deliver(page: Page, release: () => void) {
 }
 
 /** The screen shows this total, one order is made, and the city charges the same for it. */
-async function order(page: Page, app: App, amount: string, press = () => tap(app, '立即下单')) {
+async function order(page: Page, app: App, amount: string, press = () => tapWith(app, '立即下单')) {
   const before = orders().length
   await expect(total(app)).toHaveText(`¥${amount}`)
   await press()
@@ -61,28 +60,28 @@ async function order(page: Page, app: App, amount: string, press = () => tap(app
 
 test('a rich order keeps every choice across a change of address', async ({ page, app }) => {
   await openCheckout(page, app)
-  await expect(button(app, '3栋502室')).toBeVisible()
-  await tap(app, '2个红包可用')
+  await expect(buttonWith(app, '3栋502室')).toBeVisible()
+  await tapWith(app, '2个红包可用')
   await expect(sheet(app).getByRole('radio', { name: '聚餐大红包' })).toBeDisabled()
   await closeWith(app, '确认')
   await pickVoucher(app, /^红包/, '新人专享红包')
   await pickVoucher(app, /^优惠券/, '进店有礼')
-  await tap(app, '换购冰镇酸梅汤')
-  await tap(app, '添加冰镇酸梅汤')
-  await tap(app, '送达时间')
-  await tap(app, '明天')
+  await tapWith(app, '换购冰镇酸梅汤')
+  await tapWith(app, '添加冰镇酸梅汤')
+  await tapWith(app, '送达时间')
+  await tapWith(app, '明天')
   await closeWith(app, '11:30')
-  await tap(app, '口味、偏好等要求')
+  await tapWith(app, '口味、偏好等要求')
   await sheet(app).getByRole('textbox').fill('少油 & 不要葱')
   await expect(sheet(app)).toContainText('8/200字')
   await closeWith(app, '完成')
   await expect(total(app)).toHaveText('¥28.80')
 
-  await tap(app, '3栋502室')
-  await tap(app, /A座904室.*林小满/)
-  await expect(button(app, '送达时间')).toContainText('明天11:30')
-  await expect(button(app, 'A座904室')).toBeVisible()
-  await expect(button(app, /^红包/)).toContainText('-￥5.00')
+  await tapWith(app, '3栋502室')
+  await tapWith(app, /A座904室.*林小满/)
+  await expect(buttonWith(app, '送达时间')).toContainText('明天11:30')
+  await expect(buttonWith(app, 'A座904室')).toBeVisible()
+  await expect(buttonWith(app, /^红包/)).toContainText('-￥5.00')
   await expect(addOn(app, '冰镇酸梅汤').getByText('2', { exact: true })).toBeVisible()
 
   const tomorrow = new Date()
@@ -101,17 +100,17 @@ test('a rich order keeps every choice across a change of address', async ({ page
 
 test('pick-up, paid in cash, hides what no longer applies', async ({ page, app }) => {
   await openCheckout(page, app, { query: '&is_ziti=1' })
-  await expect(button(app, '自提时间')).toContainText('立即自提')
-  await expect(button(app, '商家地址')).toContainText('梧桐街52号')
-  await tap(app, '支付方式')
+  await expect(buttonWith(app, '自提时间')).toContainText('立即自提')
+  await expect(buttonWith(app, '商家地址')).toContainText('梧桐街52号')
+  await tapWith(app, '支付方式')
   await closeWith(app, '货到付款')
-  await expect(button(app, /红包|优惠券|配送会员卡|购配送卡/)).toHaveCount(0)
+  await expect(buttonWith(app, /红包|优惠券|配送会员卡|购配送卡/)).toHaveCount(0)
   expect(await order(page, app, '28.00')).toMatchObject({ pickUp: true, cashOnDelivery: true })
 })
 
 test('a card and a package are bought with the order', async ({ page, app }) => {
   await openCheckout(page, app)
-  await tap(app, '购配送卡')
+  await tapWith(app, '购配送卡')
   await sheet(app).getByRole('radio', { name: '配送季卡' }).tap()
   await tick(app, '购配送卡')
   await tick(app, '购红包套餐')
@@ -124,7 +123,7 @@ test('a card and a package are bought with the order', async ({ page, app }) => 
 
 test('a member’s own card is used from the start', async ({ page, app }) => {
   await openCheckout(page, app, { member: members()[1] })
-  await tap(app, '配送会员卡 -￥2.00')
+  await tapWith(app, '配送会员卡 -￥2.00')
   await expect(sheet(app).getByRole('radio', { checked: true })).toContainText('配送月卡')
   await closeWith(app, '不使用')
   expect(await order(page, app, '29.00')).toMatchObject({ card: { cid: 1 } })
@@ -134,7 +133,7 @@ test('a late preview does not bring back an older price', async ({ page, app }) 
   await openCheckout(page, app)
   const release = await app.holdNext(PREVIEW)
   await tick(app, '购红包套餐')
-  await tap(app, '换购五香卤蛋')
+  await tapWith(app, '换购五香卤蛋')
   await expect(total(app)).toHaveText('¥39.00')
   await deliver(page, release)
   await order(page, app, '39.00')
@@ -146,20 +145,20 @@ test('a choice made before the opening has answered is priced again after it', a
   await app.top.getByRole('tab', { name: '外卖配送' }).tap()
   await pickVoucher(app, /^红包/, '新人专享红包')
   await deliver(page, release)
-  await expect(button(app, '3栋502室')).toBeVisible()
+  await expect(buttonWith(app, '3栋502室')).toBeVisible()
   expect(await order(page, app, '26.00')).toMatchObject({ address: { addr_id: 1 } })
 })
 
 test('an add-on that was refused or lost is not bought', async ({ page, app }) => {
   await openCheckout(page, app)
-  await tap(app, '换购五香卤蛋')
-  for (let more = 0; more < 4; more++) await tap(app, '添加五香卤蛋')
+  await tapWith(app, '换购五香卤蛋')
+  for (let more = 0; more < 4; more++) await tapWith(app, '添加五香卤蛋')
   await expect(total(app)).toHaveText('¥36.00')
-  await tap(app, '添加五香卤蛋')
+  await tapWith(app, '添加五香卤蛋')
   await expect(app.toast).toHaveText('每种换购商品限购5份')
 
   await app.dropNext(PREVIEW)
-  await tap(app, '换购拍黄瓜')
+  await tapWith(app, '换购拍黄瓜')
   await expect(app.toast).toHaveText('网络请求错误')
   expect(await order(page, app, '36.00')).toMatchObject({ addOns: [{ count: 5 }] })
 })
@@ -167,12 +166,12 @@ test('an add-on that was refused or lost is not bought', async ({ page, app }) =
 test('a lost opening and a lost preview can be asked again', async ({ page, app }) => {
   await app.dropNext(OPENING)
   await openCheckout(page, app)
-  await tap(app, '点击重新加载')
+  await tapWith(app, '点击重新加载')
   await expect(total(app)).toHaveText('¥31.00')
 
   await app.dropNext(PREVIEW)
   await tick(app, '购红包套餐')
-  await tap(app, '点击重新加载')
+  await tapWith(app, '点击重新加载')
   await order(page, app, '38.00')
 })
 
@@ -181,12 +180,12 @@ test('when the new address could not be priced, neither the old one nor its pric
   app,
 }) => {
   await openCheckout(page, app)
-  await tap(app, '3栋502室')
+  await tapWith(app, '3栋502室')
   await app.answerNext(PREVIEW, { error: '211', message: '商家忙碌中' })
-  await tap(app, /A座904室.*林小满/)
+  await tapWith(app, /A座904室.*林小满/)
   await expect(app.toast).toHaveText('商家忙碌中')
   await expect(app.top).not.toContainText(/3栋502室|¥/)
-  await tap(app, '点击重新加载')
+  await tapWith(app, '点击重新加载')
   expect(await order(page, app, '31.00')).toMatchObject({ address: { addr_id: 2 } })
 })
 
@@ -203,24 +202,24 @@ test('the button works again after a failure, and makes one order however often 
   await openCheckout(page, app)
   await expect(total(app)).toHaveText('¥31.00')
   await app.dropNext(CREATE)
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await expect(app.toast).toHaveText('网络请求错误')
   await app.answerNext(CREATE, { error: '211', message: '商家忙碌中' })
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.toast).toHaveText('商家忙碌中')
   expect(await storedCart(page)).not.toEqual({})
 
   const release = await app.holdNext(CREATE)
   await order(page, app, '31.00', async () => {
-    await tap(app, '立即下单')
-    await tap(app, '立即下单')
+    await tapWith(app, '立即下单')
+    await tapWith(app, '立即下单')
     release()
   })
 
   await page.goBack()
-  await tap(app, '立即下单')
-  await expect(button(app, '3栋502室')).toBeDisabled()
+  await tapWith(app, '立即下单')
+  await expect(buttonWith(app, '3栋502室')).toBeDisabled()
   expect(app.sent(CREATE)).toHaveLength(3)
 })
 
@@ -229,10 +228,10 @@ test('when the cashier cannot be fetched, the way on leads to the same order', a
   await page.route(cashier, route => route.abort())
   await openCheckout(page, app)
   await order(page, app, '31.00', async () => {
-    await tap(app, '立即下单')
-    await expect(button(app, '去支付')).toBeVisible()
+    await tapWith(app, '立即下单')
+    await expect(buttonWith(app, '去支付')).toBeVisible()
     await page.unroute(cashier)
-    await tap(app, '去支付')
+    await tapWith(app, '去支付')
   })
 })
 
@@ -254,12 +253,12 @@ test('the second half of a double tap does not pay', async ({ page, app }) => {
   await openCheckout(page, app, { member: members()[1] })
   await expect(total(app)).toContainText('.')
   await page.clock.pauseAt(Date.now() + 60_000)
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await expect(app.top.getByRole('radio', { name: '余额支付（¥500）' })).toBeChecked()
   await page.clock.runFor(699)
-  await button(app, '确认支付').tap({ force: true })
+  await buttonWith(app, '确认支付').tap({ force: true })
   await page.clock.runFor(1)
-  await expect(button(app, '确认支付')).toBeEnabled()
+  await expect(buttonWith(app, '确认支付')).toBeEnabled()
   expect(app.sent('client/payment/order')).toEqual([])
 })
 
@@ -270,11 +269,11 @@ test('an error page in place of the answer makes the next tap ask, also in a new
   await openCheckout(page, app)
   await expect(total(app)).toContainText('.')
   await app.loseNext(CREATE, '<h1>Gateway Time-out</h1>')
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await expect(app.toast).toHaveText('网络请求错误')
   await app.open('/waimai/pages/order/tjorder?shop_id=1&is_ziti=0')
   await expect(page.locator('main')).toHaveCount(2)
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await answerQuestion(page, MAYBE_SENT, '取消')
   expect(app.sent(CREATE)).toHaveLength(1)
   expect(await storedCart(page)).not.toEqual({})
@@ -286,26 +285,26 @@ test('a checkout from before an order does not order the same goods again', asyn
   await app.open('/waimai/pages/order/tjorder?shop_id=1&is_ziti=0')
   await expect(page.locator('main')).toHaveCount(2)
   await expect(total(app)).toContainText('.')
-  await tap(app, '立即下单')
-  await expect(button(app, '确认支付')).toBeVisible()
+  await tapWith(app, '立即下单')
+  await expect(buttonWith(app, '确认支付')).toBeVisible()
   await page.evaluate(() => history.go(-2))
   await expect(page.locator('main')).toHaveCount(1)
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await expect(app.toast).toHaveText('购物车已变化，请重新结算')
   expect(app.sent(CREATE)).toHaveLength(1)
 })
 
 test('nor does one that is restored with an address after the order', async ({ page, app }) => {
   await openCheckout(page, app)
-  await tap(app, '3栋502室')
-  await tap(app, /A座904室.*林小满/)
-  await expect(button(app, '立即下单')).toBeVisible()
+  await tapWith(app, '3栋502室')
+  await tapWith(app, /A座904室.*林小满/)
+  await expect(buttonWith(app, '立即下单')).toBeVisible()
   await order(page, app, '31.00')
   await page.goBack()
   await expect(page).toHaveURL(/tjorder\?.*addr_id=2/)
   await page.reload()
   await expect(total(app)).toHaveText('¥31.00')
-  await tap(app, '立即下单')
+  await tapWith(app, '立即下单')
   await expect(app.toast).toHaveText('购物车已变化，请重新结算')
   expect(app.sent(CREATE)).toHaveLength(1)
 })

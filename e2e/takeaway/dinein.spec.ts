@@ -4,6 +4,7 @@ import { tableOrders } from '../../demo/dinein/orders'
 import { members } from '../../demo/members'
 import { askAs } from '../../demo/orders/shopper'
 import { findStore } from '../../demo/stores/stores'
+import { tapWith } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { counterOn, dish } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
@@ -13,7 +14,6 @@ const SEARCH = 'client/dinein/shop/shop_so'
 const CREATE = 'client/dinein/order/create'
 const DETAIL = 'client/dinein/order/detail'
 
-const tap = (app: App, name: string | RegExp) => app.top.getByRole('button', { name }).tap()
 const radio = (app: App, name: string | RegExp) => app.top.getByRole('radio', { name })
 const status = (app: App) => app.top.getByRole('heading', { level: 1 }).last()
 const newOrders = () => tableOrders().slice(3)
@@ -37,13 +37,13 @@ async function placeByCall(products = '10001:0:1&') {
 test('a meal: table, menu, search, diners, cashier, the paid order and the list', async ({ page, app }) => {
   const counter = counterOn(page, app)
   await app.open('/pages/minecenter/minecenter')
-  await tap(app, '到店点餐')
-  await tap(app, '确认开启')
+  await tapWith(app, '到店点餐')
+  await tapWith(app, '确认开启')
   await expect(app.toast).toHaveText('请选择桌号')
   await radio(app, /^B1\s*就餐中/).tap()
   await expect(radio(app, 'B1')).toHaveCSS('background-color', 'rgb(0, 204, 50)')
   await radio(app, /^B2\s*空位/).tap()
-  await tap(app, '确认开启')
+  await tapWith(app, '确认开启')
 
   await expect(app.top).toContainText('桌台B2')
   await expect(counter.bar).toHaveText(/^0¥0\s*请点餐$/)
@@ -58,16 +58,16 @@ test('a meal: table, menu, search, diners, cashier, the paid order and the list'
   await expect(counter.category('今日特价')).toContainText('3')
   await expect(counter.bar).toHaveText(/^4¥85\s*去结算$/)
 
-  await tap(app, '去结算')
+  await tapWith(app, '去结算')
   await expect(radio(app, '4')).toBeChecked()
   await radio(app, '其他').tap()
-  await tap(app, '确认下单')
+  await tapWith(app, '确认下单')
   await expect(app.toast).toHaveText('请填写正确的用餐人数')
   await radio(app, '3').tap()
   await app.top.getByLabel('备注信息').fill('少盐 & 不要葱')
-  await tap(app, '确认下单')
+  await tapWith(app, '确认下单')
   await expect(app.top.getByText('85.00', { exact: true })).toBeVisible()
-  await tap(app, '确认支付')
+  await tapWith(app, '确认支付')
   await inPaymentApp(page, '支付成功')
 
   await expect(status(app)).toHaveText('已支付')
@@ -83,10 +83,10 @@ test('a meal: table, menu, search, diners, cashier, the paid order and the list'
   expect(newOrders()).toMatchObject([{ paid: true, bill: { total: 8500 }, fromBalance: 2000 }])
   expect([charged(), members()[0].balance]).toEqual([[6500], 0])
 
-  await tap(app, '加菜')
+  await tapWith(app, '加菜')
   await expect(radio(app, 'B2')).toContainText('就餐中')
   await page.goBack()
-  await tap(app, '我的订单')
+  await tapWith(app, '我的订单')
   await expect(app.top.getByRole('button', { name: '菜品数量' }).first()).toHaveText(
     /已支付.*共4件菜品.*¥85\.00$/,
   )
@@ -107,7 +107,7 @@ test('an order from the search is cancelled, and table and stock are free again'
   await expect(app.top).toContainText('待支付¥84.00')
   expect(bass.stock).toBe(1)
 
-  await tap(app, '取消订单')
+  await tapWith(app, '取消订单')
   await answerQuestion(page, '提示', '确认')
   await expect(status(app)).toHaveText('已取消')
   await expect(app.top.getByRole('button', { name: /支付|取消订单/ })).toHaveCount(0)
@@ -195,9 +195,9 @@ test('a bad day makes one order: a dropped call, a double tap, a cashier that wi
   await expect(app.top.getByRole('button', { name: '确认下单' })).toHaveAttribute('aria-busy', 'false')
 
   const release = await app.holdNext(CREATE)
-  await tap(app, '确认下单')
+  await tapWith(app, '确认下单')
   await answerQuestion(page, MAYBE_SENT, '确认')
-  await tap(app, '确认下单')
+  await tapWith(app, '确认下单')
   release()
   const again = page.getByRole('button', { name: '重试' })
   await expect(again).toBeVisible()
@@ -289,7 +289,7 @@ test('each page that fails to load can try again; a store without tables says so
   ] as const) {
     await app.dropNext(endpoint)
     await app.open(`/waimai/pages/dine/${route}`)
-    await tap(app, '重新加载')
+    await tapWith(app, '重新加载')
     await expect(app.top).toContainText(shown)
   }
   await app.answerNext('client/dinein/shop/desks', {

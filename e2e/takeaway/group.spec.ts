@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
+import { tap } from '../setup/buttons'
 import { expect, test } from '../setup/test'
 
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 const tapBeside = (page: Page) => page.touchscreen.tap(20, 100)
 
 test('the group order locks and unlocks, with the bottom bar above the lock', async ({ page, app }) => {

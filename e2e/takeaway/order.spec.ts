@@ -4,6 +4,7 @@ import { settle } from '../../demo/orders/lifecycle'
 import { orders } from '../../demo/orders/orders'
 import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { order } from '../../demo/orders/shopper'
+import { tap } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 
 const DETAIL = 'client/waimai/order/detail'
@@ -18,7 +19,6 @@ const status = (app: App) => card(app, '订单状态')
 const buttons = (app: App) => status(app).getByRole('group').getByRole('button')
 const map = (app: App) => app.top.getByRole('img', { name: '地图' })
 const backdrop = (app: App) => app.top.locator('.backdrop')
-const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 const tapBackdrop = (page: Page) => page.touchscreen.tap(180, 60)
 
 const go = (app: App, id: number | string) => app.open(`/waimai/pages/order/orderdetails?order_id=${id}`)

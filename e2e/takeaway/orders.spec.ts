@@ -1,5 +1,6 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Locator } from '@playwright/test'
 import { errands } from '../../demo/orders/errands'
+import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
 
@@ -8,7 +9,6 @@ const REFUSAL = { error: '1', message: '服务器正忙' }
 
 const cards = (app: App) => app.top.getByRole('article')
 const card = (app: App, hasText: string) => cards(app).filter({ hasText })
-const button = (within: Locator | Page, name: string) => within.getByRole('button', { name, exact: true })
 const pagesAsked = (app: App) => app.sent(LIST).map(({ page }) => page)
 const listOf = (...items: object[]) => ({ error: '0', data: { items } })
 const open = (app: App) => app.open('/pages/order/orderlist')

@@ -1,5 +1,6 @@
 import { call } from '@/service/client'
-import type { Id, LifeCate, LifePost } from './records'
+import type { Id } from '@/service/loose'
+import type { LifeCate, LifePost } from './records'
 
 /** Everybody's posts: those that a search finds, or those of a category or a tag. */
 export const lmtinflifeitems = call<

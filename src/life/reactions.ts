@@ -3,8 +3,8 @@
 import { showModal } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { isGood } from '@/service/client'
+import type { Id } from '@/service/loose'
 import { lmtinflifecollect } from './calls'
-import type { Id } from './records'
 
 const REFUSED = '数据发生错误'
 

@@ -1,8 +1,5 @@
 // A post as lists carry it, and a member's card. Each list sends only some of the fields.
-import { count, isOn, list, text, type Loose } from '@/service/loose'
-
-/** The server takes an id back exactly as it sent it. */
-export type Id = string | number
+import { count, isOn, list, text, type Id, type Loose } from '@/service/loose'
 
 export interface LifeTag {
   tag_id?: Id

@@ -1,6 +1,7 @@
 // Where a tap on a post, a person, a category or a tag leads.
 import { navigateTo } from '@/kit/navigation/stack'
-import type { Id, LifeMember, LifePost, LifeTag } from './records'
+import type { Id } from '@/service/loose'
+import type { LifeMember, LifePost, LifeTag } from './records'
 
 export const POST_PAGE = '/lifes/pages/postdetails/postdetails'
 export const MEMBER_PAGE = '/lifes/pages/userhome/userhome'

@@ -20,7 +20,7 @@ export class LostAnswer extends NoAnswer {}
 const SESSION_ENDED = '101'
 const POSITION_NEEDED = '110'
 
-export interface CallOptions {
+interface CallOptions {
   /** Without the loading notice. */
   quiet?: boolean
 }

@@ -27,7 +27,7 @@ const apiurl: string = settings.service
 
 export const addressOf = (endpoint: Endpoint) => `${apiurl}?API=${endpoint}`
 
-export interface Request {
+interface Request {
   endpoint: Endpoint
   record: object
   token: string

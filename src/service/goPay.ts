@@ -1,6 +1,7 @@
 // Which cashier takes what, and which page follows the payment.
 import { routeTo } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
+import type { Id } from './loose'
 
 const ORDER_PAGES = {
   waimai: '/waimai/pages/order/orderdetails',
@@ -12,7 +13,7 @@ const PURCHASE_PAGES = {
 } as const
 
 type Payable =
-  | [kind: keyof typeof ORDER_PAGES, order: { order_id: string | number }]
+  | [kind: keyof typeof ORDER_PAGES, order: { order_id: Id }]
   | [kind: keyof typeof PURCHASE_PAGES, orderJson: string]
 
 /** Opens the cashier, and says whether it opened. */

@@ -2,6 +2,9 @@
 
 export type Loose = string | number | boolean | null | undefined
 
+/** The server takes an id back exactly as it sent it. */
+export type Id = string | number
+
 /** A value as text; nothing is the empty text. */
 export const text = (value: Loose) => String(value ?? '')
 

@@ -13,7 +13,7 @@ interface Options<Data> {
   onRefused?: (answer: ServiceAnswer) => unknown
 }
 
-export interface Loaded<Data> {
+interface Loaded<Data> {
   /** The last good record. A later load that fails leaves it standing. */
   data?: Data
   /** There is no record, and the last try has failed: time for `<Retry>`. */

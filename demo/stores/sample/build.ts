@@ -28,7 +28,7 @@ export const item = (
 type Item = ReturnType<typeof item>
 
 /** Sections by title; in a market a section may hold sections in turn. */
-export interface Menu {
+interface Menu {
   [title: string]: Item[] | Menu
 }
 

@@ -2,7 +2,7 @@
 import type { Component } from 'vue'
 import { late, type LateCode } from '@/ui/late/late'
 
-export interface Tab {
+interface Tab {
   /** It is given `judiflag`, and the home tab's also `micropage_id`. It listens for the pull-down itself. */
   body: LateCode<Component>
   /** The shell scrolls it. The other bodies scroll by themselves. */

@@ -1,9 +1,8 @@
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
-import type { Id } from '../records'
+import type { Id, Loose } from '@/service/loose'
 import type { LifeComment, LifeReply } from './records'
 
-export type Subject = { life_id?: Id } | { news_id?: Id }
+type Subject = { life_id?: Id } | { news_id?: Id }
 export type Deletion = { type: 1; comment_id?: Id } | { type: 2; reply_id?: Id }
 type Answering = { comment_id?: Id; content: string; to_reply_id?: Id }
 type CommentPage = { items?: LifeComment[]; comments?: Loose; is_comment?: Loose }

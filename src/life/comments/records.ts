@@ -1,8 +1,7 @@
-import type { Loose } from '@/service/loose'
-import type { Id } from '../records'
+import type { Id, Loose } from '@/service/loose'
 
 /** What a comment and a reply have in common. */
-export interface Said {
+interface Said {
   uid?: Id
   face?: string
   nickname?: string

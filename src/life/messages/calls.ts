@@ -1,5 +1,5 @@
 import { call } from '@/service/client'
-import type { Id } from '../records'
+import type { Id } from '@/service/loose'
 import type { CommentNotice, LifeChatMessage, LifeConversation, PraiseNotice, ShieldedUser } from './records'
 
 type Page = { page: number }

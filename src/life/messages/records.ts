@@ -1,5 +1,5 @@
-import type { Loose } from '@/service/loose'
-import type { Id, LifePost } from '../records'
+import type { Id, Loose } from '@/service/loose'
+import type { LifePost } from '../records'
 
 /** A time in these records is a display text, except in a chat message. */
 export interface LifeConversation {

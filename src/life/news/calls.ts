@@ -1,6 +1,5 @@
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
-import type { Id } from '../records'
+import type { Id, Loose } from '@/service/loose'
 
 export interface NewsArticle {
   news_id?: Id

@@ -1,5 +1,6 @@
 import { call } from '@/service/client'
-import type { Id, LifePost } from '../records'
+import type { Id } from '@/service/loose'
+import type { LifePost } from '../records'
 
 /** `status` 1 published, 2 under review, 3 no longer valid. */
 export const lmtinflifemyItems = call<{ status: number; page: number }, { items?: LifePost[] }>(

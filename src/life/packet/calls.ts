@@ -1,6 +1,5 @@
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
-import type { Id } from '../records'
+import type { Id, Loose } from '@/service/loose'
 
 /** A post's red packet. The post carries its conditions and counts; its log also names the sender and the sums. */
 export interface LifeHongbao {
@@ -18,7 +17,7 @@ export interface LifeHongbao {
   my_amount?: Loose
 }
 
-export interface Grab {
+interface Grab {
   face?: string
   nickname?: string
   amount?: Loose

@@ -3,7 +3,7 @@ import { count, isOn, isZero } from '@/service/loose'
 import { isLive, type LifePostDetail } from '../post/record'
 
 /** What holds from the moment that the reader first meets a packet. */
-export interface Gate {
+interface Gate {
   hadShares: boolean
   /** A moment in ms. */
   opensAt: number

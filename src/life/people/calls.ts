@@ -1,5 +1,6 @@
 import { call } from '@/service/client'
-import type { Id, LifeMember, LifePost } from '../records'
+import type { Id } from '@/service/loose'
+import type { LifeMember, LifePost } from '../records'
 
 export const lmtinflifehomepage = call<
   { uid: Id; page: number },

@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
+import type { Id } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
 import { follow, unfollow } from '../reactions'
-import type { Id } from '../records'
 
 /** The tap on a member's follow button: it follows at once, and asks before it stops. */
 export function useFollowButton(isFollowed: Ref<boolean>) {

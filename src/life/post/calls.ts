@@ -1,6 +1,6 @@
 import { call } from '@/service/client'
+import type { Id } from '@/service/loose'
 import type { LifeComment } from '../comments/records'
-import type { Id } from '../records'
 import type { LifeSignLog } from './event/button'
 import type { LifePostDetail } from './record'
 

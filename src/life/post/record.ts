@@ -1,8 +1,8 @@
 // A post or a news article as its own page receives it, and what is read off it.
-import { count, isOn, list, text, type Loose } from '@/service/loose'
+import { count, isOn, list, text, type Id, type Loose } from '@/service/loose'
 import type { LifeComment } from '../comments/records'
 import type { LifeHongbao } from '../packet/calls'
-import type { Id, LifePost } from '../records'
+import type { LifePost } from '../records'
 import type { LifeSignLog } from './event/button'
 
 export interface LifePostDetail extends Partial<Omit<LifePost, 'hongbao'>> {

@@ -1,5 +1,5 @@
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 /** A delivery card, on sale or held. Amounts are yuan, shown as they came. */
 export interface Peicard {
@@ -12,12 +12,12 @@ export interface Peicard {
   reduce?: Loose
 
   // On sale
-  card_id?: string | number
+  card_id?: Id
   amount?: Loose
   days?: Loose
 
   // Held
-  cid?: string | number
+  cid?: Id
   ltime?: Loose
 }
 

@@ -1,8 +1,8 @@
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 export interface MemberNotice {
-  message_id?: string | number
+  message_id?: Id
   title?: string
   dateline?: Loose
   /** Zero while unread. */

@@ -1,5 +1,5 @@
 // A member's red packets and coupons. Amounts are yuan, shown as they came.
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 interface Voucher {
   title?: string
@@ -9,14 +9,14 @@ interface Voucher {
 }
 
 export interface MemberHongbao extends Voucher {
-  hongbao_id: string | number
+  hongbao_id: Id
   amount?: Loose
   min_amount?: Loose
   limit_time_label?: string
 }
 
 export interface Coupon extends Voucher {
-  coupon_id: string | number
+  coupon_id: Id
   coupon_amount?: Loose
   order_amount?: Loose
 }

@@ -1,6 +1,6 @@
 // How much of something a cart holds. Rows look their count up here, so no product list is ever rewritten.
-import { isOn, same, text } from '@/service/loose'
-import type { Id, WaimaiProduct } from '../store/records'
+import { isOn, same, text, type Id } from '@/service/loose'
+import type { WaimaiProduct } from '../store/records'
 import type { CartLine, ECart, Variant } from './records'
 import { lineKey, specsOf } from './variant'
 

@@ -1,6 +1,6 @@
 // A store's cart as the app keeps it.
-import type { Loose } from '@/service/loose'
-import type { Id, WaimaiProduct } from '../store/records'
+import type { Id, Loose } from '@/service/loose'
+import type { WaimaiProduct } from '../store/records'
 
 /** The chosen value of each attribute, by position. */
 export type AttrChoice = Record<number, { key: string; val: string }>

@@ -1,8 +1,8 @@
 // Carts live in the phone's storage, one a store. Several pages may hold one at a time, so every write
 // reads the stored map again and touches only its own store.
 import { readList, readRecord, remove, write } from '@/kit/storage'
-import { count, isOn, list, text, type Loose } from '@/service/loose'
-import type { Id, WaimaiProduct } from '../store/records'
+import { count, isOn, list, text, type Id, type Loose } from '@/service/loose'
+import type { WaimaiProduct } from '../store/records'
 import { CARTS } from './lineCounts'
 import { getOrderCart } from './orderCart'
 import { construct } from './quota'

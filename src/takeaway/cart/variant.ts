@@ -1,6 +1,6 @@
 // From a product to the variant that goes into a cart, and the keys by which a cart knows it.
-import { count, isOn, list, type Loose } from '@/service/loose'
-import type { Id, WaimaiProduct } from '../store/records'
+import { count, isOn, list, type Id, type Loose } from '@/service/loose'
+import type { WaimaiProduct } from '../store/records'
 import type { AttrChoice, CartLine, Variant } from './records'
 
 type Goods = Pick<Variant, 'product_id' | 'sku_id' | 'attr_obj'>

@@ -1,5 +1,5 @@
 // The add-on counts. A tap changes `hg_cart` at once; the rows follow only when the server has priced it.
-import type { Id } from '../store/records'
+import type { Id } from '@/service/loose'
 import type { Change, Form } from './form'
 
 /** "12:1,40:2", by rising product id. */

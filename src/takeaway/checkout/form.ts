@@ -1,10 +1,10 @@
 // What the user has chosen in the checkout. The server prices it; it never chooses for the user after the opening.
 import type { Peicard } from '@/me/cards/calls'
-import type { Id } from '../store/records'
+import type { Id } from '@/service/loose'
 import type { Day, HuangouProduct, Slot } from './records'
 
 /** An add-on with the count that the server has last priced. */
-export type AddOnRow = HuangouProduct & { number: number }
+type AddOnRow = HuangouProduct & { number: number }
 
 export const blankForm = (shop_id: Id, products = '') => ({
   shop_id,

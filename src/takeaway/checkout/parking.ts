@@ -1,5 +1,5 @@
 // The form's way across the choice of an address: one checkout parks it, and the next one takes it up.
-import type { Id } from '../store/records'
+import type { Id } from '@/service/loose'
 import { addOnString } from './addOns'
 import { boughtCardId, payMethod, proposedCardId, type Form } from './form'
 import { timeTitle } from './times'

@@ -1,9 +1,8 @@
 // What the server tells the checkout. Amounts are yuan, shown as they came.
 import type { Peicard } from '@/me/cards/calls'
 import type { Coupon, MemberHongbao } from '@/me/vouchers/records'
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 import type { MemberAddr } from '@/me/addresses/address'
-import type { Id } from '../store/records'
 
 export interface YouhuiRow {
   /** Hex digits without "#". */

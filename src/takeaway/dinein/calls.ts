@@ -1,7 +1,7 @@
 // The calls behind dining at a table.
 import { call } from '@/service/client'
-import type { Loose } from '@/service/loose'
-import type { CartCheck, Id, WaimaiProduct } from '../store/records'
+import type { Id, Loose } from '@/service/loose'
+import type { CartCheck, WaimaiProduct } from '../store/records'
 import type { DineinDesk, DineinOrder, DineinShopDetail, Party, Table } from './records'
 
 type Shop = { shop_id?: Id }

@@ -1,6 +1,6 @@
 // Tables, the menu at a table and the orders placed there, as the server sends them. Amounts are yuan.
-import type { Loose } from '@/service/loose'
-import type { Id, MenuCategory, ShopContext } from '../store/records'
+import type { Id, Loose } from '@/service/loose'
+import type { MenuCategory, ShopContext } from '../store/records'
 
 export interface DineinDesk {
   desk_id: Id

@@ -2,7 +2,7 @@
 import { toast } from '@/kit/notices/toast'
 import { useTimers } from '@/kit/page/timers'
 import { accepted, type ServiceAnswer } from '@/service/client'
-import type { Id } from '../store/records'
+import type { Id } from '@/service/loose'
 import { waimaiOrderCanel, waimaiOrderConfirm, waimaiOrderCui } from './calls'
 
 export type OrderAction = 'cui' | 'confirm' | 'canel'

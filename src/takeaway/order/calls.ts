@@ -1,5 +1,5 @@
 import { call } from '@/service/client'
-import type { Id } from '../store/records'
+import type { Id } from '@/service/loose'
 import type { LogEntry, WaimaiOrder } from './records'
 
 export type Asked = { order_id: Id }

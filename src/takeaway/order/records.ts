@@ -1,8 +1,7 @@
 // A takeaway order as the server sends it. Amounts are yuan, times are Unix seconds.
 import type { Coordinates } from '@/kit/maps/client'
-import { same, type Loose } from '@/service/loose'
+import { same, type Id, type Loose } from '@/service/loose'
 import type { YouhuiRow } from '../checkout/records'
-import type { Id } from '../store/records'
 
 export type ButtonFlag =
   'comment' | 'see' | 'cui' | 'payback' | 'refund_detail' | 'confirm' | 'canel' | 'again' | 'pay'

@@ -1,7 +1,6 @@
 // The entries of the order list, as the server sends them. Amounts are yuan.
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 import type { Flagged } from '../order/buttons'
-import type { Id } from '../store/records'
 
 export interface TakeawayEntry extends Flagged {
   type: 'waimai'

@@ -1,8 +1,8 @@
 // The calls behind a store's pages.
 import { call } from '@/service/client'
+import type { Id } from '@/service/loose'
 import type {
   CartCheck,
-  Id,
   MenuSubCategory,
   ReviewPage,
   ReviewQuery,

@@ -1,7 +1,5 @@
 // A takeaway store, its menu and its reviews, as the server sends them. Amounts are yuan.
-import type { Loose } from '@/service/loose'
-
-export type Id = string | number
+import type { Id, Loose } from '@/service/loose'
 
 /** A size or kind of a product. Its prices and stock replace the product's own. */
 export interface ProductSpec {

@@ -1,3 +1,4 @@
 import { navigateTo } from '@/kit/navigation/stack'
+import type { Id } from '@/service/loose'
 
-export const openStore = (shop_id?: string | number) => navigateTo('/waimai/pages/shop/shop', { shop_id })
+export const openStore = (shop_id?: Id) => navigateTo('/waimai/pages/shop/shop', { shop_id })

@@ -1,8 +1,8 @@
 // Takeaway stores and dishes as lists carry them. Amounts are yuan, and are shown as they come.
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 export interface WaimaiShop {
-  shop_id?: string | number
+  shop_id?: Id
   title?: string
   logo?: string
   tips_label?: string
@@ -43,7 +43,7 @@ export interface WaimaiCate {
 }
 
 export interface RecommendedDish {
-  shop_id?: string | number
+  shop_id?: Id
   title?: string
   photo?: string
   sales?: Loose

@@ -1,6 +1,6 @@
 // How the campaign tiles lie. A fixed layout is a grid of twelve columns.
 
-export interface Tile {
+interface Tile {
   /** Of the twelve. */
   columns?: number
   rows?: number

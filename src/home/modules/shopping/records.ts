@@ -1,9 +1,9 @@
 // The mall's products and the modules that show them. Amounts are yuan, and are shown as they come.
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 import type { MicropageModule } from '../../micropage/micropage'
 
 export interface MallProduct {
-  product_id?: string | number
+  product_id?: Id
   /** "0" plain, "1" flash sale, "2" bargain, "3" group buy. */
   huodong_type?: string | number
   title?: string

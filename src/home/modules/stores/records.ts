@@ -1,8 +1,8 @@
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 /** A store of the same-city mall. */
 export interface MallShop {
-  shop_id?: string | number
+  shop_id?: Id
   logo?: string
   title?: string
   avg_score?: Loose

@@ -1,6 +1,5 @@
 // What a received or sent comment says, and what answering or deleting it sends.
-import { isZero, text } from '@/service/loose'
-import type { Id } from '../../records'
+import { isZero, text, type Id } from '@/service/loose'
 import type { CommentNotice } from '../records'
 
 const isId = (id?: Id) => Boolean(id) && !isZero(id)

@@ -23,14 +23,14 @@ export interface Offers {
   peicard: CardOffer
 }
 
-export interface JifenActivity {
+interface JifenActivity {
   type?: string
   /** The rules. */
   intro?: string
   config?: Offers[keyof Offers]
 }
 
-export interface Exchange {
+interface Exchange {
   items?: JifenActivity
   /** The open activity of the other kind, if its id is above 0. */
   otherExchange?: { huodong_id?: Loose }

@@ -12,7 +12,7 @@ export interface LotteryWinner {
   intro?: string
 }
 
-export interface LotteryInfo {
+interface LotteryInfo {
   winning?: LotteryWinner[]
   /** `integral` is the points that one draw costs. */
   detail?: { lottery_id?: Loose; integral?: Loose; intro?: string; prizes?: LotteryPrize[] }
@@ -27,7 +27,7 @@ export interface DrawResult extends LotteryPrize {
   type?: string
 }
 
-export interface WinRecord {
+interface WinRecord {
   intro?: string
   /** Zero until it is claimed. */
   status?: Loose

@@ -16,7 +16,7 @@ export interface Insets {
 export type Edge = keyof Insets
 
 /** How far a finger has gone, to the right and down. */
-export interface Way {
+interface Way {
   x: number
   y: number
 }

@@ -5,7 +5,7 @@ import type { WaimaiOrder } from '../../order/records'
 /** 1 is good and 2 bad. */
 export type Verdict = 1 | 2
 
-export interface ReviewForm {
+interface ReviewForm {
   is_name: boolean
   shop_score: number
   pei_score: number

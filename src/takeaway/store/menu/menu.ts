@@ -1,10 +1,10 @@
 // The one state of a store's menu: what is chosen in it, and what a market has sent of its goods so far.
 import { computed, ref, shallowReactive, shallowRef, watch, type Ref } from 'vue'
 import { accepted, ifNoAnswer } from '@/service/client'
-import { list } from '@/service/loose'
+import { list, type Id } from '@/service/loose'
 import { isMarket } from '../../cart/fillUp'
 import { waimaiLoadProduct } from '../calls'
-import type { Id, MenuSubCategory, WaimaiProduct, WaimaiShopDetail } from '../records'
+import type { MenuSubCategory, WaimaiProduct, WaimaiShopDetail } from '../records'
 
 export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
   const cateIndex = ref(0)
