@@ -12,7 +12,7 @@ const RULES = `1. 每天可签到一次，七天为一轮，漏签不清零。
 2. 每轮第3天和第7天必得红包，其余各天得积分。
 3. 红包自领取起7天内有效。`
 
-const checkIns = state(() => [4, 2, 1].map(age => ({ uid: 1, dateline: daysAgo(age) })))
+const checkIns = state(() => [12, 10, 9].map(age => ({ uid: 1, dateline: daysAgo(age) })))
 
 const checkInsOf = ({ uid }: Member) => checkIns().filter(checkIn => checkIn.uid === uid)
 const rewardOf = (earlierCheckIns: number) => CYCLE[earlierCheckIns % CYCLE.length]!

@@ -1,4 +1,5 @@
 // The past months of the two sample members' balance and points. Each list adds up to what its member holds today.
+// The check-ins, draws, exchanges and reviews that other pages show have their lines here.
 
 /** Oldest first. The change is in cents for the balance. */
 type Past = [daysAgo: number, change: number, note: string]
@@ -37,9 +38,14 @@ export const HISTORY: Record<number, { balance?: Past[]; points?: Past[]; gold?:
       [58.2, -200, '积分兑换红包'],
       [47.9, 31, '订单完成(874)'],
       [47.7, 50, '评价订单(874)'],
+      [40.2, -20, '积分抽奖'],
       [26.3, 26, '订单完成(931)'],
-      [19.4, 62, '连续签到奖励'],
+      [19.4, 64, '老朋友回馈'],
+      [12, 5, '签到奖励'],
+      [10, 10, '签到奖励'],
       [6.1, 18, '订单完成(978)'],
+      [2.917, 23, '评价订单(1006)'],
+      [2.4, -20, '积分抽奖'],
     ],
   },
   2: {
@@ -60,7 +66,7 @@ export const HISTORY: Record<number, { balance?: Past[]; points?: Past[]; gold?:
       [371.1, 126, '订单完成(188)'],
       [240.2, 88, '订单完成(430)'],
       [131.4, 2000, '会员周年礼'],
-      [76.3, 416, '连续签到奖励'],
+      [76.3, 416, '老朋友回馈'],
       [52.3, 45, '订单完成(862)'],
       [21.2, 25, '订单完成(944)'],
     ],

@@ -22,6 +22,7 @@ export const packets = state((): Packet[] => [
   { hongbao_id: 5, uid: 2, title: '老朋友红包', amount: 800, least: 4000, ltime: inDays(14) },
   { hongbao_id: 6, uid: 1, title: '积分红包', amount: 200, least: 1500, ltime: inDays(-43), order_id: 874, source: '积分兑换' },
   { hongbao_id: 7, uid: 1, title: '雨天暖心红包', amount: 300, least: 2500, ltime: inDays(-68), order_id: 826 },
+  { hongbao_id: 8, uid: 1, title: '签到红包', amount: 100, least: 500, ltime: inDays(-2), source: '签到奖励' },
 ])
 
 export const packetsOf = (member: Member) => packets().filter(packet => isSpendable(packet, member))
