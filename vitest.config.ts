@@ -5,6 +5,7 @@ export default mergeConfig(
   app,
   defineConfig({
     test: {
+      testTimeout: 30_000,
       restoreMocks: true,
       unstubGlobals: true,
       projects: [

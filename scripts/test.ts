@@ -9,7 +9,7 @@ const total = { passed: 0, failed: 0 }
 type Report = {
   numPassedTests: number
   numFailedTests: number
-  stats?: { expected: number; unexpected: number }
+  stats?: { expected: number; unexpected: number; flaky: number }
 }
 
 function check(name: string, command: string) {
@@ -19,6 +19,9 @@ function check(name: string, command: string) {
   const good = spawnSync(command, { shell: true, stdio: 'inherit', env }).status === 0
   const report: Report | undefined = existsSync(REPORT) ? JSON.parse(readFileSync(REPORT, 'utf8')) : undefined
   total.passed += report?.stats?.expected ?? report?.numPassedTests ?? Number(good)
+  const flaky = report?.stats?.flaky ?? 0
+  total.passed += flaky
+  if (flaky) console.log(`${flaky} of these passed only on another try.`)
   // A run can fail before any of its tests does.
   if (!good) total.failed += Math.max(1, report?.stats?.unexpected ?? report?.numFailedTests ?? 0)
 }
