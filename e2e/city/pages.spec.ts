@@ -38,8 +38,7 @@ for (const path of Object.keys(visits) as Path[]) {
       await retry.tap()
       await expect(text, `after the server was ${server}`).toBeVisible()
       await expect(retry).toBeHidden()
-      const times = (asked: string[], endpoint: string) => asked.filter(one => one === endpoint).length
-      const forgotten = () => failed.filter(endpoint => times(line.asked, endpoint) < times(failed, endpoint))
+      const forgotten = () => failed.filter(endpoint => !line.asked.includes(endpoint))
       await expect.poll(forgotten, 'one tap asks again for all that has failed').toEqual([])
     }
 

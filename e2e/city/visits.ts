@@ -51,7 +51,7 @@ export const visits: Record<Path, Visit> = {
 
   // The life shell
   '/lifes/pages/home/home': { shows: '逛逛青澜' },
-  '/lifes/pages/index/allpages/index': { shows: '逛逛青澜' },
+  '/lifes/pages/index/allpages/index': { shows: '我的', isWhole: true }, // Its footer loads by itself.
   '/lifes/pages/index/index': { shows: '逛逛青澜' },
 
   // Posts in lists, and people
