@@ -1,13 +1,13 @@
 // The README's tour, by taps and the browser's back alone. At its end the areas must agree on what was spent.
 import type { Page } from '@playwright/test'
 import { members } from '../demo/members'
+import { tap, tapWith } from './setup/buttons'
 import { charged, inPaymentApp } from './setup/payment'
 import { counterOn } from './setup/store'
 import { expect, test, type App } from './setup/test'
 
 const POST = '今天湖滨公园的晚霞'
 
-const tap = (app: App, name: string | RegExp) => app.top.getByRole('button', { name }).tap()
 const status = (app: App) => app.top.getByRole('heading', { level: 1 }).last()
 const counters = (app: App) => app.top.getByRole('group', { name: '我的钱包' }).getByRole('button')
 
@@ -21,7 +21,7 @@ async function backThrough(page: Page, ...routes: string[]) {
 
 async function readPost(page: Page, app: App) {
   await tap(app, '同城生活')
-  await tap(app, POST)
+  await tapWith(app, POST)
   await expect(app.top.getByRole('region', { name: '评论' })).toContainText('周六傍晚一起去看晚霞吧')
   await backThrough(page, '/lifes/pages/index/index', '/pages/index/index')
 }
@@ -38,14 +38,14 @@ async function payOrder(page: Page, app: App, amount: string, payRest?: () => Pr
   await payRest?.()
   await expect(status(app)).toHaveText('商家已接单')
   await backThrough(page, 'order/tjorder', 'shop/shop', '/pages/index/index')
-  await tap(app, /^订单$/)
+  await tap(app, '订单')
   await expect(app.top.getByRole('article').first()).toContainText(`秘制酱大骨${amount}`)
 }
 
 /** One dish at 32.00. */
 async function dine(page: Page, app: App, payRest?: () => Promise<void>) {
-  await tap(app, /^我的$/)
-  await tap(app, '到店点餐')
+  await tap(app, '我的')
+  await tapWith(app, '到店点餐')
   await app.top.getByRole('radio', { name: 'B2' }).tap()
   await tap(app, '确认开启')
   await counterOn(page, app).tap('添加秘制酱大骨', '去结算', '确认下单')
@@ -56,12 +56,12 @@ async function dine(page: Page, app: App, payRest?: () => Promise<void>) {
 }
 
 async function exchangeCode(page: Page, app: App, code: string) {
-  await tap(app, '兑换红包')
+  await tapWith(app, '兑换红包')
   await app.top.getByRole('textbox').fill(code)
-  await tap(app, /^兑换$/)
+  await tap(app, '兑换')
   await expect(app.top.getByRole('textbox')).toBeEmpty()
   await backThrough(page, 'minecenter')
-  await tap(app, /^我的$/)
+  await tap(app, '我的')
 }
 
 async function readLogAndGoHome(page: Page, app: App, newest: RegExp) {
