@@ -34,6 +34,7 @@ export default defineConfig({
     target: ['chrome96', 'safari15.4'],
     modulePreload: { polyfill: false },
     rolldownOptions: {
+      checks: { bundlerTimings: false },
       output: {
         // What several pages share comes in one piece, and not as dozens of tiny requests.
         codeSplitting: {

@@ -162,7 +162,7 @@ export const visits: Record<Path, Visit> = {
   '/pages/minepack/historycoupon': { shows: '下午茶券' },
   '/pages/minepack/historyhongbao': { shows: '周末红包' },
   '/pages/minepack/hongbao': { shows: '聚餐大红包' },
-  '/pages/minepack/jifen': { shows: '连续签到奖励' },
+  '/pages/minepack/jifen': { shows: '评价订单' },
   '/pages/minepack/result': { query: { isOk: 0 }, shows: '提现申请已提交', failing: 'asks nothing' },
   '/pages/minepack/withdraw': { shows: '可提现金额20元' },
 

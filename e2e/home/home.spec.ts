@@ -151,6 +151,7 @@ test('modules with missing or odd records leave the others standing', async ({ a
     'footer',
   ])
     changeModules(HOMES.city, kind, () => odd)
+  changeModules(HOMES.city, 'shop', () => ({ youhui: 'short' })) // Its stores would count their offers too.
   await app.open()
   await expect(button(app, '美食')).toBeVisible()
   await expect(button(app, '0个活动')).toHaveCount(2)

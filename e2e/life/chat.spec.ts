@@ -195,6 +195,9 @@ test('a chat too short to scroll is pulled for its first page and for older ones
   await expect(chat.bubbles).toHaveCount(15)
   await chat.send('在吗')
   await expect(chat.bubbles).toHaveText([...thread.slice(-15), '在吗'])
+  // Held, or the same pull would scroll on through the page that it has brought.
+  const release = await app.holdNext(HISTORY)
   await pull()
+  release()
   await expect(chat.bubbles).toHaveText([...thread.slice(-29), '在吗'])
 })
