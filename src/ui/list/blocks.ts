@@ -1,4 +1,5 @@
-export const BLOCK = 20
+/** A growing block is painted anew with each card, so it is kept small. Even, for cards that stand in pairs. */
+export const BLOCK = 10
 
 /** Cards cut into blocks. A block whose cards are the same as `before` is that same block: a new page leaves it alone. */
 export function inBlocks<Item>(all: readonly Item[], before: Item[][] = []) {
