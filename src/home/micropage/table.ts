@@ -2,13 +2,13 @@
 // Header, hot words, ticker and footer are the pages' own. A `component` is in the first bundle; a `family` is not.
 import { isOn, list } from '@/service/loose'
 import { late } from '@/ui/late/late'
-import type { Drawer, Family } from './family'
-import type { MicropageModule } from './micropage'
 import Actcam from '../modules/activity/Actcam.vue'
 import HomeBan from '../modules/HomeBan.vue'
 import Homecate from '../modules/Homecate.vue'
 import NoticeLine from '../modules/NoticeLine.vue'
 import ShuPoster from '../modules/ShuPoster.vue'
+import type { Drawer, Family } from './family'
+import type { MicropageModule } from './micropage'
 import type { Host } from './records'
 
 type Row = Drawer & {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { plugins } from '@/host/bridge'
-import { openShare, shareTo } from './share'
 import { cacheToRestore, footclick, homelist, login, store } from '@/state/store'
+import { openShare, shareTo } from './share'
 
 test('a life tab restores only a filled cache of its own page', () => {
   const home = { homeslist: [1], homepostlist: [], homepage: 3, statuss: '', isFiltered: false }
