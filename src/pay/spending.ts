@@ -3,12 +3,10 @@
 import { plugins, showHostError } from '@/host/bridge'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
+import { SETTLING } from '@/kit/page/timers'
 import { LostAnswer, type ServiceAnswer } from '@/service/client'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
-
-/** The ms after its appearance in which a control that spends takes no press: it could be half of a double tap. */
-export const SETTLING = 700
 
 interface Tries {
   isOut: boolean

@@ -25,6 +25,9 @@ export function useTimers() {
   return { later, wait, every: timer('setInterval') }
 }
 
+/** The ms after a tap in which the next may still be the second half of a double tap. */
+export const SETTLING = 700
+
 /** True for a component's first ms, in which a tap may be the second half of the double tap that brought it up. */
 export function useIsEarly(ms = 0) {
   const isEarly = ref(ms > 0)

@@ -1,6 +1,6 @@
 // What the list's cards can ask of the server.
 import { confirm } from '@/kit/notices/dialogs'
-import { SETTLING } from '@/pay/spending'
+import { SETTLING } from '@/kit/page/timers'
 import { takeawayActions, useOrderActions, type ActionTable } from '../order/actions'
 import { paotuiOrderCanel, paotuiOrderConfirm, paotuiOrderCui } from './calls'
 

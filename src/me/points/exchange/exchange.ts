@@ -1,5 +1,5 @@
-import { useTimers } from '@/kit/page/timers'
-import { SETTLING, spendingOn } from '@/pay/spending'
+import { SETTLING, useTimers } from '@/kit/page/timers'
+import { spendingOn } from '@/pay/spending'
 import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
