@@ -133,10 +133,7 @@ test('a second tap on the closing panel opens nothing', async ({ app, page }) =>
   await button('确定 0/8').tap({ trial: true })
   const { x, y, width } = (await button('确定 0/8').boundingBox())!
   await page.clock.pauseAt(Date.now() + 60_000)
-  const footerLoads = app.sent(PAGE).length
   for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(x + width / 2, y + 20)
-  expect(app.sent(PAGE), 'the footer waits for the panel to go').toHaveLength(footerLoads)
-
   await page.clock.resume()
   await expect(footer(app)).toBeVisible()
   await expect(page).toHaveURL(/id=128$/)

@@ -74,17 +74,19 @@ test('a rising bar reaches the top though the page above it grows, and a second 
   app,
   page,
 }) => {
-  const { cards, panel, tap } = cardsOn(app)
+  const { button, cards, panel } = cardsOn(app)
   const told = await app.installHost()
   await page.clock.install()
   await app.open(channel(SHOPPING.waimai))
   await expect(cards.nth(1)).toBeVisible()
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000)
-  await tap('排序')
+  await button('排序').tap({ trial: true })
+  const { x, y } = (await button('排序').boundingBox())!
+  await page.touchscreen.tap(x + 5, y + 5)
   await page.clock.runFor(100)
   await page.addStyleTag({ content: '.page > :not(.apart) > section:first-child { padding-top: 100px }' })
   await page.clock.runFor(300)
-  await page.touchscreen.tap(187, 400)
+  await page.touchscreen.tap(x + 5, y + 5)
   await page.clock.resume()
   await expect(panel).toBeVisible()
   await expectStuckAt(app, 44)

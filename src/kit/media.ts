@@ -14,11 +14,14 @@ export const chooseVideo = async () => (await choose('video/*', false))[0]
 
 function choose(accept: string, multiple: boolean) {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept, multiple })
+  input.hidden = true
+  // WebKit throws a loose input away while its picker is open, and the picture with it.
+  document.body.append(input)
   return new Promise<string[]>(resolve => {
     input.oncancel = () => resolve([])
     input.onchange = () => resolve([...(input.files ?? [])].map(remember))
     input.click()
-  })
+  }).finally(() => input.remove())
 }
 
 function remember(file: File) {

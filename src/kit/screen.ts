@@ -1,4 +1,5 @@
 // The screen's measures. Styles have the same figures as `--status-bar` and `--top-inset`.
+import { platform } from './platform'
 
 export const isTallScreen = () => screen.height >= 812
 
@@ -7,6 +8,12 @@ const tallExtra = () => (isTallScreen() ? 5 : 0)
 /** The px that a page with its own top bar leaves free: the status bar, and 5 more on a tall screen. */
 export const topInset = () =>
   (parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--status-bar')) || 0) + tallExtra()
+
+/** Else iOS zooms the page into each field whose text is smaller than 16 px. Pinching works there all the same. */
+export function keepZoom() {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]')
+  if (viewport && platform === 'ios') viewport.content += ', maximum-scale=1'
+}
 
 /** Hands the styles what they cannot find out themselves. */
 export function measureScreen() {

@@ -4,12 +4,14 @@ import { plugins, showHostError } from '@/host/bridge'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
-import { LostAnswer, type ServiceAnswer } from '@/service/client'
+import { isGood, LostAnswer, type ServiceAnswer } from '@/service/client'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
 
 interface Tries {
   isOut: boolean
+  /** Until this moment a tap is the second half of the double tap that has just spent. */
+  restsUntil: number
   /** The last one ended without a readable answer. */
   inDoubt: boolean
   /** Payments that the host has not answered yet, and those that it has reported paid. */
@@ -20,14 +22,14 @@ interface Tries {
 /** By intent, and not by page: leaving a page and opening it again settles no doubt. */
 const intents = new Map<string, Tries>()
 
-const ask = (question: string) => confirm(question, { insist: true, pause: SETTLING })
+const ask = (question: string) => confirm(question, { firm: true, spends: true })
 
 /**
  * `intent` names what is being bought, such as "order at 12". What the server will do only once anyway, like paying
  * one existing order, is `harmless` to send again.
  */
 export function spendingOn(intent: string, { harmless = false } = {}) {
-  const tries = intents.get(intent) ?? { isOut: false, inDoubt: false, withHost: 0, paid: 0 }
+  const tries = intents.get(intent) ?? { isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0 }
   intents.set(intent, tries)
 
   async function isStillWanted() {
@@ -41,12 +43,13 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
   async function spend<Answer extends ServiceAnswer>(send: () => Promise<Answer> | undefined) {
-    if (tries.isOut) return
+    if (tries.isOut || Date.now() < tries.restsUntil) return
     tries.isOut = true
     try {
       if (!(await isStillWanted())) return
       const answer = await send()
       if (answer) tries.inDoubt = !harmless && Boolean(answer.unreadable)
+      if (answer && isGood(answer)) tries.restsUntil = Date.now() + SETTLING
       return answer
     } catch (error) {
       if (error instanceof LostAnswer) tries.inDoubt = !harmless

@@ -1,7 +1,7 @@
 // Keeps the browser's history in step with the page stack: one entry for each page, the top page's route after the
 // "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
-import { dismissTopOverlay } from '../notices/overlay'
+import { closeTopmost } from '../notices/pile'
 import { launchPath } from './pageList'
 import { outsideRoute } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
@@ -49,7 +49,9 @@ export async function startNavigation() {
     const steps = depth - at
     depth = at
     if (steps < 0) await navigateTo(routeInAddress())
-    else if (steps > 0 && !dismissTopOverlay()) navigateBack(steps)
+    // The page's own entry still lies ahead. A new one would not do: WebKit's back skips those made without a tap.
+    else if (steps > 0 && closeTopmost()) return rewind(depth + steps)
+    else if (steps > 0) navigateBack(steps)
     arrive(depth)
   })
 

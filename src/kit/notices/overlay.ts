@@ -2,6 +2,7 @@
 import { shallowReactive, type Component } from 'vue'
 import { topPage } from '../navigation/stack'
 import type { OpenPage } from '../page/page'
+import { layOnTop } from './pile'
 import { hideLoading, showLoading, toast } from './toast'
 
 interface Overlay {
@@ -24,8 +25,10 @@ export function showOverlay<Answer>(component: Component, props: object = {}) {
     const overlay: Overlay = { id: ++lastId, component, props, page: topPage(), close }
     function close(answer?: unknown) {
       if (overlays.includes(overlay)) overlays.splice(overlays.indexOf(overlay), 1)
+      layer.takeOff()
       resolve(answer as Answer)
     }
+    const layer = layOnTop({ close })
     overlays.push(overlay)
   })
 }
@@ -38,13 +41,6 @@ export async function showLazyOverlay<Answer>(load: () => Promise<{ default: Com
   hideLoading()
   if (!component || page !== topPage() || overlays.some(overlay => overlay.component === component)) return
   return showOverlay<Answer>(component, props)
-}
-
-/** Says whether there was one to close. */
-export function dismissTopOverlay() {
-  const top = overlays[overlays.length - 1]
-  top?.close()
-  return Boolean(top)
 }
 
 export const dismissOverlaysOf = (page: OpenPage) =>

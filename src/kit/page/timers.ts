@@ -25,12 +25,12 @@ export function useTimers() {
   return { later, wait, every: timer('setInterval') }
 }
 
-/** The ms after a tap in which the next may still be the second half of a double tap. */
+/** The ms in which what spends takes no tap: it may have come up late, under a finger that is still tapping. */
 export const SETTLING = 700
 
-/** True for a component's first ms, in which a tap may be the second half of the double tap that brought it up. */
-export function useIsEarly(ms = 0) {
-  const isEarly = ref(ms > 0)
-  if (isEarly.value) useTimers().later(ms, () => (isEarly.value = false))
+/** True for the first `SETTLING` ms of a button that spends. */
+export function useIsEarly() {
+  const isEarly = ref(true)
+  useTimers().later(SETTLING, () => (isEarly.value = false))
   return isEarly
 }

@@ -2,7 +2,7 @@
 import { ref } from 'vue'
 import { showModal } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
-import { SETTLING, useTimers } from '@/kit/page/timers'
+import { useTimers } from '@/kit/page/timers'
 import { accepted } from '@/service/client'
 import { list, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
@@ -35,7 +35,7 @@ export function useOwnPosts() {
   }
 
   const { submit: withdraw } = useSubmit(async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
-    if (!(await showModal(question, { pause: SETTLING }))) return
+    if (!(await showModal(question))) return
     const answer = await lmtinflifelifdelete({ life_id, status: how })
     if (!accepted(answer)) return
     toast(answer.message)

@@ -1,6 +1,5 @@
 // What the list's cards can ask of the server.
 import { confirm } from '@/kit/notices/dialogs'
-import { SETTLING } from '@/kit/page/timers'
 import { takeawayActions, useOrderActions, type ActionTable } from '../order/actions'
 import { paotuiOrderCanel, paotuiOrderConfirm, paotuiOrderCui } from './calls'
 
@@ -12,10 +11,7 @@ const ERRAND_ACTIONS: ActionTable = {
   canel: { send: paotuiOrderCanel, question: BEFORE_CANCELLING },
 }
 
-/** A card's button can lie just where the question's "确认" comes up. */
-const ask = (question: string) => confirm(question, { pause: SETTLING })
-
 export const useListActions = (reload: () => unknown) => ({
-  onTakeaway: useOrderActions(takeawayActions(BEFORE_CANCELLING), reload, ask),
-  onErrand: useOrderActions(ERRAND_ACTIONS, reload, ask),
+  onTakeaway: useOrderActions(takeawayActions(BEFORE_CANCELLING), reload, confirm),
+  onErrand: useOrderActions(ERRAND_ACTIONS, reload, confirm),
 })

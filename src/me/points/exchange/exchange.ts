@@ -1,4 +1,3 @@
-import { SETTLING, useTimers } from '@/kit/page/timers'
 import { spendingOn } from '@/pay/spending'
 import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
@@ -23,7 +22,6 @@ type Send = () => Promise<ServiceAnswer>
 
 /** Sends one exchange at a time, and gives the banner's words for how it went. */
 export function useExchange(kind: ExchangeKind) {
-  const { wait } = useTimers()
   const { spend } = spendingOn(`points for ${kind}`)
   const banner = useBanner()
 
@@ -37,11 +35,7 @@ export function useExchange(kind: ExchangeKind) {
     return answer
   }
 
-  const { submit: exchange } = useSubmit(async (send: Send) => {
-    const answer = await spend(() => sendAndTell(send))
-    // A quick answer must not free the button for the second half of a double tap.
-    if (answer && isGood(answer)) await wait(SETTLING)
-  })
+  const { submit: exchange } = useSubmit((send: Send) => spend(() => sendAndTell(send)))
 
   return { exchange, outcome: banner.words }
 }

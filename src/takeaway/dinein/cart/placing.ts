@@ -23,8 +23,7 @@ export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, on
   async function leadOn(order: { order_id: Id }) {
     if (!page.isTop) return toast('订单已提交')
     if ((await onward(order)) || !page.isTop) return
-    if (await confirm('订单已提交，但页面没能打开', { confirmText: '重试', insist: true }))
-      await leadOn(order)
+    if (await confirm('订单已提交，但页面没能打开', { confirmText: '重试', firm: true })) await leadOn(order)
   }
 
   return useSubmit(async (party: Party) => {
