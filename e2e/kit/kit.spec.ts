@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { sessions } from '../../demo/members'
-import { tap } from '../setup/buttons'
+import { button, tap } from '../setup/buttons'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
+import { layUnderTheFinger } from '../setup/touch'
 
 const start = (page: Page, route = '') => page.goto(`playground/#${route}`)
 const title = (app: App) => app.top.getByRole('heading')
@@ -74,7 +75,10 @@ test('odd addresses do no harm', async ({ page, app }) => {
 
 test('a dialog answers, and the back key closes it without leaving the page', async ({ page, app }) => {
   await start(page, '/next')
-  await tap(app, 'confirm')
+  const style = await layUnderTheFinger(page, '[role=alertdialog] button:last-child')
+  await button(app, 'confirm').dblclick()
+  await style.evaluate((tag: Element) => tag.remove())
+  await expect(result(app), 'the second half of a double tap').toBeEmpty()
   await page.getByRole('button', { name: '确定', exact: true }).tap()
   await expect(result(app)).toHaveText('true')
 

@@ -6,7 +6,7 @@ import { findMember, members } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { postOn } from '../setup/post'
 import { appIn, expect, test, type App } from '../setup/test'
-import { drag } from '../setup/touch'
+import { drag, layUnderTheFinger } from '../setup/touch'
 import { card, cards, scrollTo, tab } from './lists'
 
 const PAGES = '/lifes/pages/message'
@@ -40,14 +40,12 @@ test('the tab counts what is unread, and reading it lowers the footer’s count'
 })
 
 test('the second half of a double tap does not answer the question', async ({ page, app }) => {
-  await page.clock.install()
   await app.signIn()
   await app.open(`${PAGES}/message`)
   await button(card(app, '周远山'), '更多').tap()
-  await page.clock.pauseAt(Date.now() + 600_000)
-  await button(card(app, '周远山'), '删除').tap()
-  await button(page.getByRole('alertdialog'), '确认').tap({ force: true })
-  await page.clock.resume()
+  const style = await layUnderTheFinger(page, '[role=alertdialog] button:last-child')
+  await button(card(app, '周远山'), '删除').dblclick()
+  await style.evaluate((tag: Element) => tag.remove())
   await answer(page, '确定删除该消息吗？', '取消')
   expect(app.sent('life/message/delete')).toEqual([])
 })

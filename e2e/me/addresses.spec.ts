@@ -126,14 +126,15 @@ test('the delete question stays until the server has answered', async ({ page, a
   await expect(page).toHaveURL(`#${EDITOR}`)
 })
 
-test('a deletion still reaches the list when the back key has closed its question', async ({ page, app }) => {
+test('the back key does not close a question whose deletion is out', async ({ page, app }) => {
   await app.open(BOOK)
   const release = await app.holdNext('client/member/addr/delete')
   await onCard(app, '云杉大厦', '删除').tap()
   await answer(page, '是')
   await page.goBack()
-  await expect(question(page)).toBeHidden()
+  await expect(question(page)).toBeVisible()
   release()
+  await expect(question(page)).toBeHidden()
   await expect(cards(app)).toHaveCount(2)
 })
 

@@ -175,10 +175,10 @@ test.describe('a member', () => {
     await pickAvatar(page, app)
     await expect(cropBox(page)).toBeVisible()
     await page.clock.pauseAt(Date.now() + 60_000)
-    await button(app, '取消').tap()
+    const { x, y } = (await button(app, '取消').boundingBox())!
+    await page.touchscreen.tap(x + 30, y + 10)
     await expect(row(app, '昵称')).toContainText(members()[0].nickname)
-    await page.clock.runFor(500)
-    await button(app, '退出当前帐号').tap({ force: true })
+    await page.touchscreen.tap(x + 30, y + 10)
     await row(app, '昵称').tap()
     await expect(field(app, '昵称')).toBeVisible()
     expect(app.sent('client/passport/loginout')).toEqual([])

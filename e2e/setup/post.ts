@@ -1,6 +1,7 @@
 // The parts of a post's own page, as journeys find them.
 import type { Page } from '@playwright/test'
 import { expect, type App } from './test'
+import { scrollToMiddle } from './touch'
 
 export const POST_PAGE = '/lifes/pages/postdetails/postdetails'
 
@@ -17,10 +18,8 @@ export function postOn(page: Page, app: App) {
       await app.open(`${POST_PAGE}?${query}`)
       await expect(app.top.locator('.rich').first()).toBeAttached()
     },
-    /** The middle of the screen is never under the header or a bar. */
     async tap(name: string) {
-      await button(name).evaluate(element => element.scrollIntoView({ block: 'center' }))
-      await button(name).tap()
+      await (await scrollToMiddle(button(name))).tap()
     },
     async write(placeholder: string, words: string) {
       await app.top.getByPlaceholder(placeholder).fill(words)

@@ -2,6 +2,7 @@
 import type { Page } from '@playwright/test'
 import { stores } from '../../demo/stores/stores'
 import { expect, type App } from './test'
+import { scrollToMiddle } from './touch'
 
 export const dish = (title: string) =>
   stores()
@@ -15,12 +16,8 @@ export function counterOn(page: Page, app: App) {
   const bar = app.top.getByRole('group', { name: '购物车栏' })
   const rows = app.top.getByRole('list', { name: '商品' }).getByRole('listitem')
 
-  /** The middle of the screen is never under a pinned bar, the tip line or the pick-up button. */
   async function tap(...names: string[]) {
-    for (const name of names) {
-      await button(name).evaluate(element => element.scrollIntoView({ block: 'center' }))
-      await button(name).click()
-    }
+    for (const name of names) await (await scrollToMiddle(button(name))).click()
   }
 
   return {

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 type Point = { x: number; y: number }
 
@@ -12,3 +12,16 @@ export async function drag(page: Page, from: Point, by: Point) {
   await page.waitForTimeout(200)
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
+
+/** Scrolls to a control. The middle of the screen is never under a bar. A finger that scrolls cancels its tap. */
+export async function scrollToMiddle(control: Locator) {
+  await control.evaluate(element => {
+    dispatchEvent(new PointerEvent('pointercancel'))
+    element.scrollIntoView({ block: 'center' })
+  })
+  return control
+}
+
+/** Lays a control that is still to come where the next tap will land, wherever that is. */
+export const layUnderTheFinger = (page: Page, control: string) =>
+  page.addStyleTag({ content: `${control} { position: fixed; inset: 0; z-index: 999 }` })

@@ -8,6 +8,7 @@ import { tapWith } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { counterOn, dish } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
+import { layUnderTheFinger } from '../setup/touch'
 
 const CHECK = 'client/dinein/shop/checkCart'
 const SEARCH = 'client/dinein/shop/shop_so'
@@ -209,13 +210,9 @@ test('a bad day makes one order: a dropped call, a double tap, a cashier that wi
 
 test('a second tap on "去结算" picks no number from the sheet that rises under it', async ({ page, app }) => {
   const counter = await sitDown(page, app)
-  // The sheet stands in its place at once, and is rising for as long as the test lasts.
-  await page.addStyleTag({
-    content: '.rise-enter-active { transition: transform 600s step-start !important }',
-  })
-  await counter.tap('添加秘制酱大骨', '去结算')
-  await expect(radio(app, '5')).toBeInViewport()
-  await radio(app, '5').tap({ force: true })
+  await layUnderTheFinger(page, '[role=radio]:nth-child(5)')
+  await counter.tap('添加秘制酱大骨')
+  await counter.button('去结算').dblclick()
   await expect(radio(app, '4')).toBeChecked()
 })
 

@@ -1,8 +1,7 @@
-import type { Locator } from '@playwright/test'
 import { errands } from '../../demo/orders/errands'
 import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
-import { drag } from '../setup/touch'
+import { drag, layUnderTheFinger, scrollToMiddle } from '../setup/touch'
 
 const LIST = 'client/order/index'
 const REFUSAL = { error: '1', message: '服务器正忙' }
@@ -12,12 +11,6 @@ const card = (app: App, hasText: string) => cards(app).filter({ hasText })
 const pagesAsked = (app: App) => app.sent(LIST).map(({ page }) => page)
 const listOf = (...items: object[]) => ({ error: '0', data: { items } })
 const open = (app: App) => app.open('/pages/order/orderlist')
-
-/** The middle of the screen is never under the tab bar. */
-async function centred(control: Locator) {
-  await control.evaluate(element => element.scrollIntoView({ block: 'center' }))
-  return control
-}
 
 const scrollToEnd = (app: App) =>
   app.top.locator('.scroll-area').evaluate(area => area.scrollTo(0, area.scrollHeight))
@@ -38,7 +31,7 @@ test('the order tab lists all three kinds page by page, and coming back loads no
   await scrollToEnd(app)
   await expect(app.top).toContainText('没有更多啦~')
 
-  await (await centred(button(card(app, '骑手正在配送'), '外卖'))).tap()
+  await (await scrollToMiddle(button(card(app, '骑手正在配送'), '外卖'))).tap()
   await expect(page).toHaveURL(/orderdetails\?order_id=1002$/)
   await page.goBack()
   await expect.poll(() => app.sent('client/index/getFooter').length).toBe(2)
@@ -55,7 +48,7 @@ test('a double tap reminds or confirms once, and other orders stay free', async 
     ['帮我买', '确认订单', '订单已确认'],
     ['商家已接单', '催单', '催单成功'],
   ] as const) {
-    await (await centred(button(card(app, order), name))).tap()
+    await (await scrollToMiddle(button(card(app, order), name))).tap()
     await expect(app.toast).toHaveText(said)
     await button(card(app, order), name).tap()
   }
@@ -82,12 +75,12 @@ test('confirming and cancelling ask first, and a cancelled order counts down no 
   await page.clock.fastForward(1_000_000)
   await expect(cards(app).first()).toContainText('订单已取消')
 
-  await (await centred(button(card(app, '阿澜'), '确认送达'))).tap()
+  await (await scrollToMiddle(button(card(app, '阿澜'), '确认送达'))).tap()
   await expect(page.getByRole('alertdialog')).toContainText('确认收货吗？')
   await button(page, '确认').tap()
   await expect(button(card(app, '阿澜'), '去评价')).toBeVisible()
 
-  await (await centred(button(card(app, '云杉大厦'), '取消订单'))).tap()
+  await (await scrollToMiddle(button(card(app, '云杉大厦'), '取消订单'))).tap()
   await button(page, '确认').tap()
   await expect(card(app, '云杉大厦')).toContainText('已取消')
   expect(errands()[1]!.stage).toBe('cancelled')
@@ -130,16 +123,14 @@ test('a refused first page can be asked again, and the static list asks nothing'
 })
 
 test('the second half of a double tap neither answers the question nor closes it', async ({ page, app }) => {
-  await page.clock.install()
   await open(app)
   await expect(cards(app)).toHaveCount(10)
-  await page.clock.pauseAt(Date.now() + 60_000)
-  await button(card(app, '等待支付'), '取消订单').tap()
-  await page.clock.runFor(500)
-  await button(page, '确认').tap({ force: true })
-  await page.touchscreen.tap(20, 20)
-  await page.clock.runFor(200)
-  await button(page, '取消').tap()
+  for (const control of ['[role=alertdialog] button:last-child', '.backdrop']) {
+    const style = await layUnderTheFinger(page, control)
+    await button(card(app, '等待支付'), '取消订单').dblclick()
+    await style.evaluate((tag: Element) => tag.remove())
+    await button(page, '取消').tap()
+  }
   expect(app.sent('client/waimai/order/chargeback')).toEqual([])
 })
 

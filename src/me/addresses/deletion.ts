@@ -10,6 +10,6 @@ export async function askAndDelete({ addr_id }: AddressId) {
     confirmText: '是',
     action: () => (deleting = ucenterAddressDel({ addr_id })),
   })
-  // Not the box's own result: the back key may have closed it while the request was out.
+  // Not the box's own result: that is lost if its page ends while the request is out.
   return deleting
 }
