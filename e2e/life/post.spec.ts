@@ -61,20 +61,22 @@ test('hostile markup in a post, a comment and an article runs nothing', async ({
   const post = postOn(page, app)
   const hostile = `<b>正文</b><script>hacked=1</script><IMG src=x onerror="hacked=1"><svg onload="hacked=1"></svg>
     <iframe srcdoc="<script>parent.hacked=1</script>"></iframe><a href="javascript:hacked=1">点我</a>
-    <details open ontoggle="hacked=1"></details><div style="position:fixed;inset:0;z-index:999;pointer-events:none">遮</div>`
+    <details open ontoggle="hacked=1"></details><div style="position:fixed;inset:0;z-index:999;pointer-events:none">遮</div>
+    <a href="https://elsewhere.example/">外站</a>`
   findPost(14).content = findPost(14).comments[0]!.content = findArticle(904).markup = hostile
 
-  for (const [query, places] of [
-    ['life_id=14', 2],
-    ['news_id=904', 1],
+  for (const [query, places, links] of [
+    ['life_id=14', 2, 0],
+    ['news_id=904', 1, 1],
   ] as const) {
     await post.open(query)
     await expect(app.top.locator('.rich b')).toHaveText(Array(places).fill('正文'))
     await app.top.getByText('点我').first().tap()
     expect((await app.top.getByText('遮').first().boundingBox())!.y).toBeGreaterThan(40)
-    await expect(
-      app.top.locator('.rich').locator('script, iframe, svg, [onerror], [ontoggle], [href]'),
-    ).toHaveCount(0)
+    await expect(app.top.locator('.rich').locator('script, iframe, svg, [onerror], [ontoggle]')).toHaveCount(
+      0,
+    )
+    await expect(app.top.locator('.rich [href]'), 'only the platform’s links live').toHaveCount(links)
     expect(await page.evaluate('window.hacked')).toBeUndefined()
   }
 })

@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest'
 import { sanitise } from './sanitise'
 
+function drawn(markup: string, isTrusted: boolean) {
+  const box = document.createElement('div')
+  box.append(sanitise(markup, isTrusted))
+  return box.innerHTML
+}
+
 test.each([
   ['<p style="color:red">好<b>吃</b></p>', '<p style="color:red">好<b>吃</b></p>'],
   ['<img src="a.png" onerror="steal()"><script>steal()</script>', '<img src="a.png">'],
@@ -12,8 +18,15 @@ test.each([
   ],
   ['<video src="a.webm" autoplay></video>', '<video src="a.webm" preload="none"></video>'],
   ['<p class="backdrop">a</p><style>*{}</style><form><input></form><iframe></iframe>', '<p>a</p>'],
-])('%s', (markup, drawn) => {
-  const box = document.createElement('div')
-  box.append(sanitise(markup))
-  expect(box.innerHTML).toBe(drawn)
-})
+  ['<img name="plugintest">', '<img>'],
+])('the platform’s %s', (markup, expected) => expect(drawn(markup, true)).toBe(expected))
+
+test.each([
+  ['<p style="height:99999px">好<br><b>吃</b></p>', '<p>好<br><b>吃</b></p>'],
+  ['看<a href="https://example.com/">这里</a>', '看这里'],
+  ['<table height="99999"><tr><td>高</td></tr></table>', '高'],
+  ['<img src="a.png" name="plugintest" vspace="99999" onerror="steal()">', '<img src="a.png">'],
+  ['尺码 M<L 的那件还在吗？', '尺码 M&lt;L 的那件还在吗？'],
+  ['M<L，<b>急</b> <a href="x>', 'M&lt;L，<b>急</b> &lt;a href="x&gt;'],
+  ['<img alt="a<b>c" src="a.png">', '<img alt="a<b>c" src="a.png">'],
+])('a member’s %s', (markup, expected) => expect(drawn(markup, false)).toBe(expected))
