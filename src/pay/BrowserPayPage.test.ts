@@ -33,11 +33,12 @@ test('an event starts a payment only while the page is open', () => {
 test.each([
   ['a good answer', '0', 'wxpay', false, 1],
   ['a refusal', '7', 'wxpay', false, 0],
-  ['another method', '0', 'alipay', false, 0],
+  ['the balance, which would be charged without a tap', '0', 'money', false, 0],
   ['an answer after the page has closed', '0', 'wxpay', true, 0],
 ])('gold coins: %s', async (_, error, code, closesEarly, payments) => {
-  vi.mocked(lmtinfpaylifeGold).mockResolvedValue({ error, message: '', data: trade })
+  vi.mocked(lmtinfpaylifeGold).mockReset().mockResolvedValue({ error, message: '', data: trade })
   const { wxjspay, close } = open({ fromPay: settings.outsideOpener, code })
+  expect(lmtinfpaylifeGold).toHaveBeenCalledTimes(code === 'wxpay' ? 1 : 0)
   if (closesEarly) close()
   await new Promise(resolve => setTimeout(resolve))
   expect(wxjspay).toHaveBeenCalledTimes(payments)
