@@ -1,4 +1,5 @@
 // Opens every page three times: with the city, with a server that refuses all, and with none.
+import { members } from '../../demo/members'
 import { expect, test } from '../setup/test'
 import { blemishesOn } from './blemishes'
 import { lineTo, type Server } from './line'
@@ -13,6 +14,7 @@ for (const path of Object.keys(visits) as Path[]) {
     const text = textOf(page, path)
     const retry = app.top.getByRole('button', { name: '重新加载' }).first()
     const line = await lineTo(page)
+    const { balance, points, gold } = members()[0]
 
     await page.addInitScript(freshPhone())
 
@@ -47,6 +49,7 @@ for (const path of Object.keys(visits) as Path[]) {
     await expectSound('with the city')
     await expect(text).toBeVisible()
     await expect(retry).toBeHidden()
+    expect(members()[0], 'opening it spends nothing').toMatchObject({ balance, points, gold })
     expect(line.asked.length === 0, 'it asks nothing').toBe(failing === 'asks nothing')
     if (failing === 'asks nothing') return
 

@@ -4,7 +4,6 @@ import { order, payInApp } from '../../demo/orders/shopper'
 import { now } from '../../demo/protocol/state'
 import { trades } from '../../demo/trades'
 import { cardsOf } from '../../demo/wallet/cards'
-import { packagePurchases } from '../../demo/wallet/packages'
 import { routeTo } from '../../src/kit/navigation/route'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
@@ -28,10 +27,15 @@ async function openOrder(app: App, balance: number, rebackurl = RETURN) {
   return placed
 }
 
-async function openPurchase(app: App, item: object | string, rebackurl?: string) {
+const CARDS_ON_SALE = '/pages/hbtaocan/payvipcard'
+const atOwnCards = (page: Page) => expect(page).toHaveURL(/#\/pages\/hbtaocan\/distributionvip$/)
+
+/** The cashier of a delivery card of 10.00, for a member with 20.00. */
+async function openPurchase(app: App) {
   await app.signIn()
-  const order = typeof item === 'string' ? item : JSON.stringify(item)
-  await app.open(routeTo('/pages/payment/payTwo', { order, rebackurl }))
+  await app.open(CARDS_ON_SALE)
+  await app.top.getByRole('radio').first().tap()
+  await app.top.getByRole('button', { name: '去支付' }).tap()
   await expect(app.top).toContainText('（¥20）')
 }
 
@@ -174,7 +178,9 @@ test('after a network failure or a refusal there is a way on, and at the end hom
 test('a card is bought once, however often the button is tapped', async ({ page, app }) => {
   const title = 'A&B #1 100% %26'
   await page.clock.install()
-  await openPurchase(app, { card_id: '1', amount: '10.00', title, from: 'peicard' }, RETURN)
+  const items = [{ card_id: '1', amount: '10.00', title }]
+  await app.answerNext('client/member/peicard/peicard', { error: '0', data: { items } })
+  await openPurchase(app)
   await expect(app.top).toContainText(`10.00${title}`)
   await page.clock.pauseAt(Date.now() + 60_000)
 
@@ -186,26 +192,28 @@ test('a card is bought once, however often the button is tapped', async ({ page,
   await page.clock.runFor(1999)
   await button(app).tap()
   await page.clock.runFor(1)
-  await atReturnPage(page)
+  await atOwnCards(page)
   expect(app.sent('client/payment/peicard')).toEqual([{ code: 'money', card_id: '1' }])
   expect([cardsOf(members()[0]).length, members()[0].balance]).toEqual([1, 1000])
 })
 
-test('a package is paid in an app, and without a return route home follows', async ({ page, app }) => {
-  await openPurchase(app, { package_id: 1, amount: '12.00', title: '红包套餐', from: 'hbpackage' })
-  await method(app, '微信支付').tap()
-  await button(app).tap()
-  await inPaymentApp(page, '支付成功')
-  await atHome(page)
-  expect(app.sent('client/payment/hbPackage')).toEqual([{ code: 'wxpay', package_id: 1 }])
-  expect([packagePurchases().length, charged()]).toEqual([1, [1200]])
-})
+test('an address sets no price: after a link or a reload the seller takes the cashier’s place', async ({
+  page,
+  app,
+}) => {
+  const sellers = { peicard: '配送月卡', hbpackage: '立即购买 ¥12.00' }
+  await app.signIn()
+  for (const [from, onSale] of Object.entries(sellers)) {
+    const order = JSON.stringify({ from, card_id: 2, package_id: 1, amount: '0.01', title: '红包验证' })
+    await app.open(routeTo('/pages/payment/payTwo', { order }))
+    await expect(app.top).toContainText(onSale)
+    await expect(app.top).not.toContainText('0.01')
+  }
 
-test('an item that cannot be read is not paid for', async ({ app }) => {
-  await openPurchase(app, '{"from":"peicard","card_id":"1","title":"A')
-  await button(app).tap()
-  await expect(button(app)).toHaveAttribute('aria-busy', 'false')
-  expect([...app.sent('client/payment/peicard'), ...app.sent('client/payment/hbPackage')]).toEqual([])
+  await openPurchase(app)
+  await page.reload()
+  await expect(page).toHaveURL(url => url.hash === `#${CARDS_ON_SALE}`)
+  await expect(app.top).toContainText('配送月卡')
 })
 
 test.describe('in the chat app’s browser', () => {
@@ -265,10 +273,8 @@ test.describe('in the chat app’s browser', () => {
   })
 })
 
-const CARD = { card_id: 1, amount: '10.00', from: 'peicard' }
-
 test('after a lost answer a card is bought again only if the member says so', async ({ page, app }) => {
-  await openPurchase(app, CARD)
+  await openPurchase(app)
   await app.loseNext('client/payment/peicard')
   await button(app).tap()
   await expect(app.toast).toHaveText('网络请求错误')
@@ -283,7 +289,7 @@ test('after a lost answer a card is bought again only if the member says so', as
 
 test('a payment that the host reports while the question stands is not made again', async ({ page, app }) => {
   const told = await app.installHost()
-  await openPurchase(app, CARD)
+  await openPurchase(app)
   await method(app, '微信支付').tap()
   await button(app).tap()
   const payment = async () => (await told()).find(([operation]) => operation === 'onPayment')
@@ -297,6 +303,6 @@ test('a payment that the host reports while the question stands is not made agai
   await page.evaluate(`plugintest.answer('${(await payment())![1]}', 'success', 'success')`)
   await yes.tap()
   await page.clock.runFor(1500)
-  await atHome(page)
+  await atOwnCards(page)
   expect(app.sent('client/payment/peicard')).toHaveLength(1)
 })

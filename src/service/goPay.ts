@@ -16,6 +16,11 @@ type Payable =
   | [kind: keyof typeof ORDER_PAGES, order: { order_id: Id }]
   | [kind: keyof typeof PURCHASE_PAGES, orderJson: string]
 
+const purchases = new Set<string>()
+
+/** Whether the app has sent this purchase to the cashier since it started. */
+export const isHandedOver = (orderJson: string) => purchases.has(orderJson)
+
 /** Opens the cashier, and says whether it opened. */
 export async function goPay(...[kind, data]: Payable) {
   switch (kind) {
@@ -26,6 +31,7 @@ export async function goPay(...[kind, data]: Payable) {
     }
     case 'peicard':
     case 'hbpackage':
+      purchases.add(data)
       return navigateTo('/pages/payment/payTwo', { order: data, rebackurl: PURCHASE_PAGES[kind] })
   }
 }
