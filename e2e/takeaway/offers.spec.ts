@@ -35,12 +35,14 @@ test('a promotion fills the cart of its store’s menu, without tips or a struck
 })
 
 test('for must-order goods the promotion gives way to the store', async ({ app, page }) => {
-  const { button, dialog, tap } = counterOn(page, app)
-  const detail = encodeURIComponent(JSON.stringify({ title: '100%好店', have_must: '1' }))
+  const { bar, button, dialog, tap } = counterOn(page, app)
+  const terms = { title: '100%好店', have_must: '1', first_youhui: '99' }
+  const detail = encodeURIComponent(JSON.stringify(terms))
   await app.open(`/waimai/pages/shop/activity?shop_id=1&adv_id=12&detail=${detail}`)
   await tap('砂锅炖牛腩选规格')
   await dialog('选规格').getByRole('button', { name: /^添加/ }).tap()
   await button('关闭').tap()
+  await expect(bar, 'an address takes nothing off the price').toContainText('￥38.00')
   await button('请添加必点商品').tap()
   await expect(page).toHaveURL(/shop\/shop\?shop_id=1$/)
   await expect(page.locator('main')).toHaveCount(1)

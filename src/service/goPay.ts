@@ -1,6 +1,7 @@
 // Which cashier takes what, and which page follows the payment.
 import { routeTo } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
+import { handOver } from './handOver'
 import type { Id } from './loose'
 
 const ORDER_PAGES = {
@@ -14,12 +15,7 @@ const PURCHASE_PAGES = {
 
 type Payable =
   | [kind: keyof typeof ORDER_PAGES, order: { order_id: Id }]
-  | [kind: keyof typeof PURCHASE_PAGES, orderJson: string]
-
-const purchases = new Set<string>()
-
-/** Whether the app has sent this purchase to the cashier since it started. */
-export const isHandedOver = (orderJson: string) => purchases.has(orderJson)
+  | [kind: keyof typeof PURCHASE_PAGES, order: object]
 
 /** Opens the cashier, and says whether it opened. */
 export async function goPay(...[kind, data]: Payable) {
@@ -31,7 +27,6 @@ export async function goPay(...[kind, data]: Payable) {
     }
     case 'peicard':
     case 'hbpackage':
-      purchases.add(data)
-      return navigateTo('/pages/payment/payTwo', { order: data, rebackurl: PURCHASE_PAGES[kind] })
+      return navigateTo('/pages/payment/payTwo', { order: handOver(data), rebackurl: PURCHASE_PAGES[kind] })
   }
 }

@@ -29,7 +29,7 @@ test.each([
 
 test('a payment goes to its cashier with the way back', async () => {
   await goPay('dinein', { order_id: 57 })
-  await goPay('peicard', '{"title":"A&B"}')
+  await goPay('peicard', { title: 'A&B' })
   expect(vi.mocked(navigateTo).mock.calls).toEqual([
     ['/pages/payment/pay', { order_id: 57, rebackurl: '/waimai/pages/dine/orderDetail?order_id=57' }],
     ['/pages/payment/payTwo', { order: '{"title":"A&B"}', rebackurl: '/pages/hbtaocan/distributionvip' }],

@@ -5,6 +5,7 @@ import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
 import { ucenterCollectUpdate } from '@/me/favourites/calls'
 import { accepted } from '@/service/client'
+import { handOver } from '@/service/handOver'
 import { isOn } from '@/service/loose'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
@@ -55,7 +56,7 @@ export function useVisit(shop_id?: string) {
   function handleSearchClick() {
     if (!context.value) return
     saveFillUpGoods(cheapGoods.value)
-    void navigateTo('/waimai/pages/shop/search', { shop_id, detail: JSON.stringify(context.value) })
+    void navigateTo('/waimai/pages/shop/search', { shop_id, detail: handOver(context.value) })
   }
 
   return { shop, detail, notice, menu, collect_update, handleSearchClick }
