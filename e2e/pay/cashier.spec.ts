@@ -5,6 +5,7 @@ import { now } from '../../demo/protocol/state'
 import { trades } from '../../demo/trades'
 import { cardsOf } from '../../demo/wallet/cards'
 import { routeTo } from '../../src/kit/navigation/route'
+import { SETTLING } from '../../src/kit/page/timers'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
@@ -14,6 +15,11 @@ const atReturnPage = (page: Page) => expect(page).toHaveURL(url => url.hash === 
 const atHome = (page: Page) => expect(page).toHaveURL(/#\/pages\/index\/index$/)
 
 const button = (app: App) => app.top.getByRole('button', { name: '确认支付' })
+/** No quicker than a person: right after a good answer a tap counts as the half of a double tap. */
+async function payAgain(app: App) {
+  await new Promise(resolve => setTimeout(resolve, SETTLING))
+  await button(app).tap()
+}
 const method = (app: App, name: string) => app.top.getByRole('radio', { name })
 const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 
@@ -90,14 +96,14 @@ test('a payment that is cancelled, fails or stays unknown can be tried again', a
   await expect(app.top.getByRole('button', { name: '余额支付（抵扣¥20.00）' })).toBeDisabled()
   await expect(method(app, '支付宝支付（还需支付¥11.00）')).toBeChecked()
 
-  await button(app).tap()
+  await payAgain(app)
   await inPaymentApp(page, '支付失败')
   await expect(app.toast).toHaveText('支付失败')
-  await button(app).tap()
+  await payAgain(app)
   await inPaymentApp(page, '结果未知')
   await page.getByRole('alertdialog', { name: '支付失败' }).getByRole('button').tap()
 
-  await button(app).tap()
+  await payAgain(app)
   await inPaymentApp(page, '支付成功')
   await atReturnPage(page)
   expect([placed.paid, placed.fromBalance, charged()]).toEqual([true, 2000, [1100]])
@@ -113,7 +119,7 @@ test('back from the payment app, the refused reload does not spoil the host’s 
   await button(app).tap()
   await expect.poll(payments).toHaveLength(1)
   // The host has the payment and may never answer, so the button is live again.
-  await button(app).tap()
+  await payAgain(app)
   await answerQuestion(page, MAYBE_PAID, '确认')
   await expect.poll(payments).toHaveLength(2)
   const [, id, payload, kind] = (await payments())[1]!
@@ -295,7 +301,7 @@ test('a payment that the host reports while the question stands is not made agai
   const payment = async () => (await told()).find(([operation]) => operation === 'onPayment')
   await expect.poll(payment).toBeDefined()
   await method(app, '余额支付').tap()
-  await button(app).tap()
+  await payAgain(app)
   const yes = page.getByRole('alertdialog', { name: MAYBE_PAID }).getByRole('button', { name: '确认' })
   await expect(yes).toBeEnabled()
   await page.clock.install()
