@@ -4,6 +4,7 @@ import { riggedDraws } from '../../demo/points/lottery'
 import { cardsOf } from '../../demo/wallet/cards'
 import { book, entriesOf } from '../../demo/wallet/ledger'
 import { checkOutDinner } from '../setup/dinner'
+import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
 const LOTTERY = '/pages/integralactivity/luckydraw'
@@ -96,19 +97,28 @@ test('the light stops on the prize that was drawn, and taps until then cost noth
     await expect(result(app)).toBeHidden()
     await page.clock.runFor(1)
     await expect(result(app)).toContainText(words)
+    await button(app, '-20积分').dispatchEvent('click')
     await tap(app, '关闭')
   }
   expect(app.sent(DRAW)).toEqual(Array(3).fill({ lottery_id: '1' }))
   expect(members()[0].points).toBe(800)
 })
 
-test('a lost or refused draw takes nothing and frees the button', async ({ page, app }) => {
-  book(members()[0], 'points', -850, '')
-  await openAndStopTime(page, app, LOTTERY, '-20积分')
-  await app.dropNext(DRAW)
+test('after a lost answer, the lottery shows the points that are left and asks before it draws again', async ({
+  page,
+  app,
+}) => {
+  book(members()[0], 'points', -830, '')
+  riggedDraws().push('谢谢参与')
+  await app.open(LOTTERY)
+  await app.loseNext(DRAW)
   await tap(app, '-20积分')
-  await expect(app.toast).toHaveText('网络请求错误')
+  await expect(app.top).toContainText('我的积分10')
   await tap(app, '-20积分')
+  await answerQuestion(page, MAYBE_SENT, '取消')
+  expect(app.sent(DRAW)).toHaveLength(1)
+  await tap(app, '-20积分')
+  await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.toast).toHaveText('积分不足')
   await expect(app.top).toContainText('我的积分10')
 })
@@ -125,7 +135,7 @@ test('a double tap exchanges once, and the banner goes however late the answer',
   book(members()[0], 'points', -700, '')
   const release = await app.holdNext(CHANGE)
   await tap(app, '兑换')
-  await page.clock.runFor(3000)
+  await page.clock.runFor(1950)
   await tap(app, '兑换')
   release()
   await expect(banner(app)).toHaveText('积分不足')
@@ -153,16 +163,15 @@ for (const [route, name, load, spend] of [
 }
 
 test('after a lost answer, an exchange asks before it takes points again', async ({ page, app }) => {
-  const question = page.getByRole('alertdialog', { name: '上一次可能已提交成功，仍要再次提交吗？' })
   await app.open(`${PACKETS}?id=1`)
   await app.loseNext(CHANGE)
   await tap(app, '兑换')
   await expect(app.toast).toHaveText('网络请求错误')
   await tap(app, '兑换')
-  await question.getByRole('button', { name: '取消' }).tap()
+  await answerQuestion(page, MAYBE_SENT, '取消')
   expect(members()[0].points).toBe(710)
   await tap(app, '兑换')
-  await question.getByRole('button', { name: '确认' }).tap()
+  await answerQuestion(page, MAYBE_SENT, '确认')
   await expect.poll(() => members()[0].points).toBe(560)
 })
 

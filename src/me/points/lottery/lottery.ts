@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { useTimers } from '@/kit/page/timers'
-import { accepted } from '@/service/client'
+import { spendingOn } from '@/pay/spending'
+import { accepted, ifNoAnswer } from '@/service/client'
 import { count, list, same } from '@/service/loose'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
@@ -10,21 +11,26 @@ import { lightSteps, RESULT_MS } from './ring'
 /** The running lottery and its draw. The server picks the prize; the light only shows it. */
 export function useLottery() {
   const { later, wait } = useTimers()
-  const info = useLoaded(ucenterJifenLottery, answer => answer.data)
+  const points = ref(0)
+  const info = useLoaded(ucenterJifenLottery, answer => answer.data, {
+    onLoaded: ({ jifen }) => (points.value = count(jifen)),
+  })
   const detail = computed(() => info.data?.detail ?? {})
   const prizes = computed(() => list(detail.value.prizes))
 
-  const spent = ref(0)
-  const points = computed(() => count(info.data?.jifen) - spent.value)
   const litCell = ref(0)
   const result = ref<DrawResult>()
   /** Stays as it was when the server names a prize that is not on the board. */
   let win = 0
 
+  const { spend } = spendingOn('lottery draw')
   const { submit: draw } = useSubmit(async () => {
-    const answer = await ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
-    if (!accepted(answer)) return
-    spent.value += count(detail.value.integral)
+    if (result.value) return
+    const send = () => ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
+    const answer = await spend(send).catch(ifNoAnswer)
+    // Without a good answer, only the server knows what points are left.
+    if (!answer || !accepted(answer)) return info.reload({ silent: true })
+    points.value -= count(detail.value.integral)
     prizes.value.forEach((prize, index) => {
       if (same(prize.prize_id, answer.data.prize_id)) win = index
     })
