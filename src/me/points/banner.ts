@@ -1,16 +1,16 @@
 import { ref } from 'vue'
 import { useTimers } from '@/kit/page/timers'
 
-export const BANNER_MS = 2000
-
 /** The words for a `<ResultBanner>`, and the way to show some for a while. */
 export function useBanner() {
   const { later } = useTimers()
   const words = ref('')
+  let stopTimer = () => {}
 
-  function show(text: string, ms = BANNER_MS) {
+  function show(text: string) {
+    stopTimer()
     words.value = text
-    later(ms, () => (words.value = ''))
+    stopTimer = later(2000, () => (words.value = ''))
   }
 
   return { words, show }

@@ -3,7 +3,7 @@ import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
-import { BANNER_MS, useBanner } from '../banner'
+import { useBanner } from '../banner'
 import type { ExchangeKind } from '../routes'
 import { ucenterJifenExchange } from './calls'
 
@@ -18,24 +18,15 @@ export function useActivity(kind: ExchangeKind, huodong_id?: string) {
   return useLoaded(ask, answer => answer.data)
 }
 
-type Send = () => Promise<ServiceAnswer>
-
 /** Sends one exchange at a time, and gives the banner's words for how it went. */
 export function useExchange(kind: ExchangeKind) {
   const { spend } = spendingOn(`points for ${kind}`)
-  const banner = useBanner()
+  const { words: outcome, show } = useBanner()
 
-  /** The banner's time runs from the request on, unless the answer comes later than that. */
-  async function sendAndTell(send: Send) {
-    const bannerEnds = Date.now() + BANNER_MS
-    const answer = await send()
-    const msLeft = bannerEnds - Date.now()
-    const words = isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE
-    banner.show(words, msLeft > 0 ? msLeft : BANNER_MS)
-    return answer
-  }
+  const { submit: exchange } = useSubmit(async (send: () => Promise<ServiceAnswer>) => {
+    const answer = await spend(send)
+    if (answer) show(isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE)
+  })
 
-  const { submit: exchange } = useSubmit((send: Send) => spend(() => sendAndTell(send)))
-
-  return { exchange, outcome: banner.words }
+  return { exchange, outcome }
 }
