@@ -1,3 +1,5 @@
+import { members } from '../../demo/members'
+import { book } from '../../demo/wallet/ledger'
 import { expect, test } from '../setup/test'
 
 test('the "我的" tab shows a visitor the entries, and no figures', async ({ page, app }) => {
@@ -9,7 +11,7 @@ test('the "我的" tab shows a visitor the entries, and no figures', async ({ pa
   await expect(page).toHaveURL(/minecenter$/)
 })
 
-test('a member sees the wallet’s counters; coming back asks only for the footer', async ({ page, app }) => {
+test('a member sees the wallet’s counters; coming back brings the new figures', async ({ page, app }) => {
   await app.signIn()
   await app.dropNext('client/member/my_center')
   await app.open('/pages/minecenter/minecenter')
@@ -21,9 +23,9 @@ test('a member sees the wallet’s counters; coming back asks only for the foote
 
   await app.top.getByRole('button', { name: '收货地址' }).tap()
   await expect(page).toHaveURL(/useraddress$/)
+  book(members()[0], 'balance', 5000, '')
   await page.goBack()
-  await expect.poll(() => app.sent('client/index/getFooter')).toHaveLength(2)
-  expect(app.sent('client/member/my_center')).toHaveLength(2)
+  await expect(app.top.getByRole('button', { name: '70.00 余额' })).toBeVisible()
 })
 
 test('the entries lead to the pages of the wallet that nothing else opens', async ({ page, app }) => {
