@@ -29,11 +29,16 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
 }) => {
   test.slow()
   await app.open(CENTRE)
-  await tapWith(app, '余额充值')
+  await tapWith(app, '20.00 余额')
+  await tapWith(app, '显示余额')
+  await tapWith(app, '充值')
   await app.top.getByRole('radio', { name: '100 送8元余额' }).tap()
   await tapWith(app, '立即充值')
   await inPaymentApp(page, '支付成功')
   await expect.poll(charged).toEqual([10000])
+  await page.goBack()
+  await expect(app.top.getByLabel('当前可用余额')).toHaveText('128.00')
+  await expect(rows(app).first()).toContainText('充值赠送')
   await backToCentre(page)
 
   await tapWith(app, '兑换红包')
@@ -66,6 +71,8 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
   await amount.fill('9.9')
   await tapWith(app, '确认提现')
   await expect(app.top).toContainText('提现申请已提交')
+  await page.goBack()
+  await expect(app.top.getByPlaceholder('可提现金额130.6元')).toHaveValue('')
 
   await checkOutDinner(page, app, '25.00', async () => {
     await tapWith(app, /^红包/)
@@ -77,7 +84,6 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
 
   await app.open(CENTRE)
   await tapWith(app, '105.60 余额')
-  await tapWith(app, '显示余额')
   await expect(app.top.getByLabel('当前可用余额')).toHaveText('105.60')
   await scrollToEnd(app, '没有更多了～')
   const figures = await rows(app).locator('b').allTextContents()
@@ -246,6 +252,25 @@ test('a reward withdrawal asks after a lost answer, and takes no tap until its s
   expect(members()[0].balance).toBe(2000)
 })
 
+test('a reward withdrawal that ends behind a closed sheet still shows in the summary', async ({ app }) => {
+  await app.open('/pages/minecenter/moneyreward')
+  await tapWith(app, '我要提现')
+  await app.top.getByLabel('提现金额').fill('2')
+  const release = await app.holdNext('client/member/reward/deposit')
+  await tapWith(app, '立即提现')
+  await tapWith(app, '取消')
+  release()
+  await expect(app.top).toContainText('当前16.00元')
+})
+
+test('a reward withdrawal on its own page leaves no amount behind', async ({ app }) => {
+  await app.open('/pages/minecenter/tc')
+  await app.top.getByLabel('提现金额').fill('2')
+  await tapWith(app, '立即提现')
+  await expect(app.toast).toHaveText('提现成功')
+  await expect(app.top.getByLabel('提现金额')).toHaveValue('')
+})
+
 test('without a bound wallet a reward can only go to the balance', async ({ app }) => {
   members()[0].wx_openid = ''
   await app.open('/pages/minecenter/moneyreward')
@@ -258,18 +283,19 @@ test('without a bound wallet a reward can only go to the balance', async ({ app 
 test('a withdrawal behind an error page is not called a failure; a refused one is', async ({ page, app }) => {
   await app.open('/pages/minepack/withdraw')
   await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
-  await tapWith(app, '全部')
+  await app.top.getByLabel('提现金额').fill('8')
   await expect(app.top.getByRole('button', { name: '确认提现' })).toBeDisabled()
   await app.top.getByLabel('收款账号').fill('6222')
   await app.loseNext('client/member/money/apply', '<h1>Gateway Timeout</h1>')
   await tapWith(app, '确认提现')
   await expect(app.toast).toHaveText('网络请求错误')
-  expect(members()[0].balance).toBe(0)
+  await expect(app.top.getByPlaceholder('可提现金额12元')).toHaveValue('8')
 
+  await app.answerNext('client/member/money/apply', { error: '211' })
   await tapWith(app, '确认提现')
   await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.top).toHaveText('提现失败，请稍后重试')
-  expect(app.sent('client/member/money/apply')).toEqual(Array(2).fill({ money: 20, intro: '6222' }))
+  expect(app.sent('client/member/money/apply')).toEqual(Array(2).fill({ money: '8', intro: '6222' }))
 })
 
 test('a withdrawal whose result page cannot be fetched is still told as taken', async ({ page, app }) => {
