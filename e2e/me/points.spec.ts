@@ -58,6 +58,9 @@ test('points are earned, drawn with and exchanged for a packet that lowers an or
   await tap(app, '红包限量兑换')
   await tap(app, '兑换')
   await expect.poll(() => members()[0].points).toBe(705)
+  await page.goBack()
+  await expect(app.top).toContainText('我的积分705')
+  await tap(app, '红包限量兑换')
   await tap(app, '兑换记录')
   await expect(app.top.getByRole('article').first()).toHaveText(/兑换3元通用红包兑换时间:.*-150积分/)
 

@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { spendingOn } from '@/pay/spending'
 import { accepted, ifNoAnswer } from '@/service/client'
@@ -13,6 +14,7 @@ export function useLottery() {
   const { later, wait } = useTimers()
   const points = ref(0)
   const info = useLoaded(ucenterJifenLottery, answer => answer.data, {
+    lazy: true,
     onLoaded: ({ jifen }) => (points.value = count(jifen)),
   })
   const detail = computed(() => info.data?.detail ?? {})
@@ -24,7 +26,7 @@ export function useLottery() {
   let win = 0
 
   const { spend } = spendingOn('lottery draw')
-  const { submit: draw } = useSubmit(async () => {
+  const { submit: draw, busy } = useSubmit(async () => {
     if (result.value) return
     const send = () => ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
     const answer = await spend(send).catch(ifNoAnswer)
@@ -38,6 +40,9 @@ export function useLottery() {
     await wait(RESULT_MS)
     result.value = answer.data
   })
+
+  // Exchanges take points too. A draw that is under way has its own account of them.
+  onPageShow(() => busy.value || info.reload({ silent: Boolean(info.data) }))
 
   return { info, detail, prizes, points, litCell, result, draw }
 }
