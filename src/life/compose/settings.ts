@@ -1,4 +1,4 @@
-// The composer's settings for one category. A refusal closes the page.
+// The composer's settings for one category. A refusal closes the page; a lost answer leaves the form standing.
 import { computed } from 'vue'
 import { accepted } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
@@ -19,7 +19,7 @@ export function useSettings(category: { from?: string; cate_id?: string }) {
       silent: true,
       onRefused(answer) {
         if (answer.error !== SILENT) accepted(answer)
-        void leave()
+        if (!answer.unreadable) void leave()
       },
     },
   )
