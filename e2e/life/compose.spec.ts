@@ -116,6 +116,9 @@ test.describe('as the first member', () => {
   })
 
   test('a video goes to the storage, unless it is too large or the storage fails', async ({ app, page }) => {
+    const another = '/lifes/pages/postdetails/video'
+    await app.open(another) // The next time it opens at once, without a notice of its own.
+    await expect(app.top.getByLabel('视频')).toBeVisible()
     await openComposer(app, '随手拍')
     await description(app).fill('晚霞')
     const large = test.info().outputPath('large.mp4')
@@ -130,14 +133,35 @@ test.describe('as the first member', () => {
 
     const release = await hold(page, /videos\/$/)
     await pickFiles(page, '添加视频', VIDEO)
+    await expect(page.getByRole('status')).toHaveText('上传中')
+    await app.open(another)
+    await expect(page.getByRole('status')).toBeHidden()
+    await page.goBack()
     await publish(app)
     await expect(app.toast).toHaveText('上传中')
+    await expect(app.top.getByText('上传中')).toBeVisible()
     release()
     await expect(app.toast).toHaveText('上传成功')
     const { type, files } = await published(app)
     expect([type, files]).toEqual(['2', [expect.stringMatching(/\/videos\/video\/20\d{4}\/\w+\.webm$/)]])
     expect(await (await page.request.get(files[0])).body()).toEqual(readFileSync(VIDEO))
     expect(app.sent('life/life/create')).toHaveLength(1)
+  })
+
+  test('a fee is shown before it is taken, and the words outlast every try to load it', async ({ app }) => {
+    const { id } = categories.find(({ title }) => title === '随手拍')!
+    await app.dropNext('life/life/preinfo')
+    await app.open(`/lifes/pages/posttie/index?from=life&cate_id=${id}`)
+    await description(app).fill('写了很久的话')
+    await app.loseNext('life/life/preinfo', '<html>')
+    await publish(app)
+    await expect(app.toast).toHaveText('网络请求错误')
+    await expect(app.toast).toBeHidden()
+    await publish(app)
+    await expect(app.top.getByText('当日剩余免费发帖次数1条')).toBeVisible()
+    expect(app.sent('life/life/create')).toEqual([])
+    await button(app, '急').tap()
+    expect(await published(app)).toMatchObject({ content: '写了很久的话' })
   })
 
   test('a bad day loses nothing, and charges once', async ({ app, page }) => {

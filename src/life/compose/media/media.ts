@@ -1,9 +1,12 @@
 // What a post shows beside its words: up to nine pictures, or one video. Each goes up as soon as it is picked.
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { chooseVideo, pickedFile } from '@/kit/media'
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { currentLoading, hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { onPageHide } from '@/kit/page/page'
 import { fitsStorage, storeVideo } from '@/kit/videoStorage'
 import { useAttachments, type Attachment } from '@/ui/attachments/attachments'
+
+const GOING_UP = '上传中'
 
 export function useMedia() {
   const attachments = useAttachments(9)
@@ -20,7 +23,7 @@ export function useMedia() {
     sending = new AbortController()
     const { signal } = sending
     video.value = { path }
-    showLoading('上传中')
+    showLoading(GOING_UP)
     const address = await storeVideo(file, signal).catch(() => null)
     if (signal.aborted) return
     video.value = { path, address }
@@ -28,8 +31,14 @@ export function useMedia() {
     else toast('上传')
   }
 
+  /** The next page may already show a notice of its own. */
+  function endNotice() {
+    if (currentLoading.value === GOING_UP) hideLoading()
+  }
+  onPageHide(endNotice)
+
   function removeVideo() {
-    if (isVideoGoingUp.value) hideLoading()
+    endNotice()
     sending?.abort()
     video.value = undefined
   }
