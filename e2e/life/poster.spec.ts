@@ -45,6 +45,6 @@ test('the poster is saved, and a download that fails ends without a word', async
   expect(await app.toast.count()).toBe(0)
   const download = page.waitForEvent('download')
   await button(app, '保存图片到本地').tap()
-  await expect(app.toast).toHaveText('保存成功')
+  await expect(app.toast).toHaveText('已开始下载')
   await download
 })

@@ -8,9 +8,9 @@ import { platform } from '@/kit/platform'
 export async function saveToAlbum(address: string, { silent = false } = {}) {
   showLoading('保存中')
   if (platform === 'android') return plugins.Imgstroe(address).then(tell, showHostError)
-  const outcome = await download(address)
-  if (outcome === 'fail' && silent) hideLoading()
-  else await tell(outcome)
+  if (await startDownload(address)) toast('已开始下载')
+  else if (silent) hideLoading()
+  else toast('保存失败')
 }
 
 async function tell(outcome: string) {
@@ -20,12 +20,13 @@ async function tell(outcome: string) {
   else await alert('保存失败')
 }
 
-async function download(address: string) {
+/** Says whether there was a picture to download. Nobody tells the page whether the web view has then kept it. */
+async function startDownload(address: string) {
   const response = await fetch(address).catch(() => undefined)
   const file = response?.status === 200 ? await response.blob().catch(() => undefined) : undefined
-  if (!file?.type.startsWith('image/')) return 'fail'
+  if (!file?.type.startsWith('image/')) return false
   const href = URL.createObjectURL(file)
   Object.assign(document.createElement('a'), { href, download: `lumetra-${Date.now()}` }).click()
   setTimeout(() => URL.revokeObjectURL(href), 60_000)
-  return 'success'
+  return true
 }
