@@ -54,7 +54,17 @@ test('late answers neither mix two comments’ replies nor open the sheet again'
   releaseReply()
   await expect(post.button('1回复')).toBeVisible()
   await expect(post.dialog('回复')).toBeHidden()
-  expect([answered!.replies.length, unanswered!.replies.length]).toEqual([2, 1])
+
+  const releaseNext = await app.holdNext('life/comment/reply')
+  await post.tap('1回复')
+  await post.write('写回复...', '再补一句')
+  await post.tap('关闭')
+  await post.tap('2回复')
+  await app.top.getByPlaceholder('写回复...').fill('还没写完')
+  releaseNext()
+  await expect(post.button('2回复')).toHaveCount(2)
+  await expect(app.top.getByPlaceholder('写回复...')).toHaveValue('还没写完')
+  expect([answered!.replies.length, unanswered!.replies.length]).toEqual([2, 2])
 })
 
 test('the reply sheet of a video under review can be closed', async ({ page, app }) => {

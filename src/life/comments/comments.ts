@@ -23,17 +23,19 @@ export function useComments(post: OpenPost) {
     id: comment => comment.comment_id,
     onPage({ data }) {
       total.value = count(data.comments)
-      // This is what lets a reader who has just commented open the red packet.
       post.is_comment = data.is_comment ?? post.is_comment
     },
   })
   list.resume(post.firstComments, undefined)
 
   const { submit: send } = useSubmit(async () => {
-    if (!draft.value) return toast('评论内容不能为空')
-    if (!accepted(await calls.write({ ...subject, content: draft.value }))) return
+    const content = draft.value
+    if (!content) return toast('评论内容不能为空')
+    if (!accepted(await calls.write({ ...subject, content }))) return
     toast('评论成功')
-    draft.value = ''
+    if (draft.value === content) draft.value = ''
+    // A reader who has just commented may open the red packet.
+    post.is_comment = 1
     void list.reload()
   })
 

@@ -2,7 +2,7 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { accepted } from '@/service/client'
-import { same } from '@/service/loose'
+import { count, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
 import { useOverlay } from '../post/overlay'
@@ -24,40 +24,50 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     id: reply => reply.reply_id,
     onPage({ data }, page) {
       comment.value = { ...comment.value, ...data.comment }
-      const row = comments.items.find(row => same(row.comment_id, comment.value.comment_id))
+      const row = rowOf(comment.value)
       if (row) row.reply_count = comment.value.reply_count
       if (page === 1) void replies.next()
     },
   })
 
-  function refresh() {
-    target.value = undefined
-    return replies.reload()
+  const rowOf = ({ comment_id }: LifeComment) => comments.items.find(row => same(row.comment_id, comment_id))
+
+  /** A reply has come or gone. By then the reader may have opened another comment. */
+  function recount(answered: LifeComment, change: 1 | -1) {
+    const row = rowOf(answered)
+    if (row) row.reply_count = count(row.reply_count) + change
+    if (same(answered.comment_id, comment.value.comment_id)) void replies.reload()
   }
 
   function open(tapped: LifeComment) {
     if (!same(tapped.comment_id, comment.value.comment_id)) replies.clear()
     comment.value = tapped
+    target.value = undefined
     overlay.value = 'replies'
-    return refresh()
+    return replies.reload()
   }
 
   const { submit: send } = useSubmit(async () => {
-    const to_reply_id = target.value === 'comment' ? undefined : target.value?.reply_id
-    const request = { comment_id: comment.value.comment_id, content: draft.value, to_reply_id }
-    if (!accepted(await calls.reply(request))) return
+    const answered = comment.value
+    const aimedAt = target.value
+    const content = draft.value
+    const to_reply_id = aimedAt === 'comment' ? undefined : aimedAt?.reply_id
+    if (!accepted(await calls.reply({ comment_id: answered.comment_id, content, to_reply_id }))) return
     toast('回复评论成功')
-    draft.value = ''
-    void refresh()
+    if (draft.value === content) draft.value = ''
+    if (target.value === aimedAt) target.value = undefined
+    recount(answered, 1)
   })
 
   const deleteOne = useDeletion(calls)
-  const remove = ({ reply_id }: LifeReply) =>
-    deleteOne({ type: 2, reply_id }, () => {
+  function remove({ reply_id }: LifeReply) {
+    const answered = comment.value
+    return deleteOne({ type: 2, reply_id }, () => {
       replies.remove(reply => reply.reply_id === reply_id)
-      void refresh()
+      recount(answered, -1)
       if (!replies.items.length) void comments.reload()
     })
+  }
 
   const aimAt = (chosen: typeof target.value) => (target.value = chosen)
 
