@@ -40,6 +40,9 @@ test('a reader likes, comments, answers a comment, and grabs the packet behind i
 
   const phrase = app.top.getByPlaceholder('输入口令领红包')
   await post.tap('抢红包')
+  // As under a keyboard.
+  await page.setViewportSize({ width: 375, height: 380 })
+  await phrase.tap()
   await phrase.fill('糖醋排骨')
   await post.tap('开红包')
   await expect(app.toast).toHaveText('口令不正确')
@@ -85,6 +88,17 @@ test('a grab that fails on the network can be tried again, and a double tap grab
   // Two pages of the log come by themselves.
   await expect(app.top.getByRole('article')).toHaveCount(12)
   expect(app.sent(GRAB)).toEqual(Array(2).fill({ life_id: '5', hongbao_id: 505 }))
+})
+
+test('a comment opens the packet even if the list that follows it is lost', async ({ page, app }) => {
+  const post = postOn(page, app)
+  await app.signIn()
+  await post.open('life_id=51')
+  await app.dropNext('life/comment/items')
+  await post.write('写评价…', '还在吗')
+  await expect(app.toast).toHaveText('网络请求错误')
+  await post.tap('抢红包')
+  await expect(post.button('开红包')).toBeVisible()
 })
 
 test('the video plays through the wait and the replies, and pauses under the packet', async ({
