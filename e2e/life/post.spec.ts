@@ -210,7 +210,7 @@ test('a reader signs up for an event, and its author sees the entry', async ({ p
   const saved = page.waitForEvent('download')
   await post.tap('点击保存图片')
   await saved
-  await expect(app.toast).toHaveText('保存成功')
+  await expect(app.toast).toHaveText('已开始下载')
   await post.tap('关闭')
   await expect(post.button('您已报名该活动')).toBeDisabled()
   expect(findPost(62).signUps.at(-1)).toMatchObject({ member: reader, name: '老周' })
@@ -262,6 +262,9 @@ test('a report needs a reason, is sent once, and closes one page', async ({ page
 
   await post.tap('举报')
   await choose('垃圾营销')
+  await app.answerNext('life/life/report', {})
+  await post.tap('立即举报')
+  await expect(app.toast).toHaveText('网络请求错误')
   await post.tap('立即举报')
   await expect(app.toast).toHaveText('您已经举报过该帖子了')
   await expect(app.top).toContainText('慢撒气')
