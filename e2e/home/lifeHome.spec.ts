@@ -9,7 +9,7 @@ import { card, cards, tab } from '../life/lists'
 import { button } from '../setup/buttons'
 import { cardsOn } from '../setup/cards'
 import { expect, test, type App } from '../setup/test'
-import { drag } from '../setup/touch'
+import { drag, lookFirst } from '../setup/touch'
 
 const [PAGE, POSTS] = ['client/index/micropage', 'life/life/items'] as const
 const END = '加载完毕啦~'
@@ -115,13 +115,16 @@ test('the footer makes way for the panel, and is back when its page has gone', a
 
 test('the footer, loaded anew after the panel, can be asked for again when its answer is lost', async ({
   app,
+  page,
 }) => {
   const { tap } = cardsOn(app)
   await app.open(toShell(LIFE_HOMES.market))
   await expect(footer(app)).toBeVisible()
   await tap('添加分类')
   await app.dropNext(PAGE)
-  await tap('确定 0/8', '加载失败，点击重新加载')
+  await tap('确定 0/8')
+  await lookFirst(page)
+  await tap('加载失败，点击重新加载')
   await expect(button(footer(app), '首页')).toHaveAttribute('aria-current', 'true')
 })
 

@@ -3,7 +3,7 @@ import { sessions } from '../../demo/members'
 import { button, tap } from '../setup/buttons'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
-import { layUnderTheFinger } from '../setup/touch'
+import { layUnderTheFinger, lookFirst } from '../setup/touch'
 
 const start = (page: Page, route = '') => page.goto(`playground/#${route}`)
 const title = (app: App) => app.top.getByRole('heading')
@@ -19,10 +19,11 @@ test('a covered page keeps its state and place, and the browser’s back is the 
   await expect(result(app)).toHaveText('bottom')
   const place = await scroller(app).evaluate(area => area.scrollTop)
 
-  await tap(app, 'next')
-  await expect(app.top).toContainText('A&B #1 100%')
-  await tap(app, 'next')
-  await tap(app, 'next')
+  for (let pages = 0; pages < 3; pages++) {
+    await tap(app, 'next')
+    await expect(app.top).toContainText('A&B #1 100%')
+    await lookFirst(page)
+  }
   await tap(app, 'replace')
   await expect(page).toHaveURL(/#\/search$/)
   await tap(app, 'back two')

@@ -15,11 +15,6 @@ const atReturnPage = (page: Page) => expect(page).toHaveURL(url => url.hash === 
 const atHome = (page: Page) => expect(page).toHaveURL(/#\/pages\/index\/index$/)
 
 const button = (app: App) => app.top.getByRole('button', { name: '确认支付' })
-/** No quicker than a person: right after a good answer a tap counts as the half of a double tap. */
-async function payAgain(app: App) {
-  await new Promise(resolve => setTimeout(resolve, SETTLING))
-  await button(app).tap()
-}
 const method = (app: App, name: string) => app.top.getByRole('radio', { name })
 const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 
@@ -96,14 +91,14 @@ test('a payment that is cancelled, fails or stays unknown can be tried again', a
   await expect(app.top.getByRole('button', { name: '余额支付（抵扣¥20.00）' })).toBeDisabled()
   await expect(method(app, '支付宝支付（还需支付¥11.00）')).toBeChecked()
 
-  await payAgain(app)
+  await button(app).tap()
   await inPaymentApp(page, '支付失败')
   await expect(app.toast).toHaveText('支付失败')
-  await payAgain(app)
+  await button(app).tap()
   await inPaymentApp(page, '结果未知')
   await page.getByRole('alertdialog', { name: '支付失败' }).getByRole('button').tap()
 
-  await payAgain(app)
+  await button(app).tap()
   await inPaymentApp(page, '支付成功')
   await atReturnPage(page)
   expect([placed.paid, placed.fromBalance, charged()]).toEqual([true, 2000, [1100]])
@@ -119,7 +114,8 @@ test('back from the payment app, the refused reload does not spoil the host’s 
   await button(app).tap()
   await expect.poll(payments).toHaveLength(1)
   // The host has the payment and may never answer, so the button is live again.
-  await payAgain(app)
+  await page.waitForTimeout(SETTLING)
+  await button(app).tap()
   await answerQuestion(page, MAYBE_PAID, '确认')
   await expect.poll(payments).toHaveLength(2)
   const [, id, payload, kind] = (await payments())[1]!
@@ -301,7 +297,8 @@ test('a payment that the host reports while the question stands is not made agai
   const payment = async () => (await told()).find(([operation]) => operation === 'onPayment')
   await expect.poll(payment).toBeDefined()
   await method(app, '余额支付').tap()
-  await payAgain(app)
+  await page.waitForTimeout(SETTLING)
+  await button(app).tap()
   const yes = page.getByRole('alertdialog', { name: MAYBE_PAID }).getByRole('button', { name: '确认' })
   await expect(yes).toBeEnabled()
   await page.clock.install()

@@ -22,6 +22,9 @@ export async function scrollToMiddle(control: Locator) {
   return control
 }
 
+/** Before a tap on the spot of the last one, where something new has come up: no person is quicker. */
+export const lookFirst = (page: Page) => page.waitForTimeout(500)
+
 /** Lays a control that is still to come where the next tap will land, wherever that is. */
 export const layUnderTheFinger = (page: Page, control: string) =>
   page.addStyleTag({ content: `${control} { position: fixed; inset: 0; z-index: 999 }` })

@@ -1,6 +1,7 @@
 import { largeStore } from '../../demo/stores/large'
 import { counterOn, dish } from '../setup/store'
 import { expect, test } from '../setup/test'
+import { scrollToMiddle } from '../setup/touch'
 
 const CHECK = 'client/waimai/shop/checkcart'
 const DETAIL = 'client/waimai/shop/detail'
@@ -56,6 +57,14 @@ test('from the menu to checkout, with the cost in view at every tap', async ({ p
 
   await button('去结算').click()
   await expect(page).toHaveURL(/order\/tjorder\?shop_id=1&is_ziti=0$/)
+})
+
+test('quick taps on one plus all count', async ({ page, app }) => {
+  const { enter, button, bar } = counterOn(page, app)
+  await enter(1)
+  const { x, y } = (await (await scrollToMiddle(button('添加秘制酱大骨'))).boundingBox())!
+  for (let taps = 0; taps < 5; taps++) await page.touchscreen.tap(x + 8, y + 8)
+  await expect(bar).toHaveText(/^5/)
 })
 
 test('the check trims what has run short and drops what has sold out', async ({ page, app }) => {

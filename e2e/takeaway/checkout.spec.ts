@@ -4,6 +4,7 @@ import { orders } from '../../demo/orders/orders'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const OPENING = 'client/waimai/order/order'
 const PREVIEW = 'client/waimai/order/preinfo'
@@ -67,6 +68,7 @@ test('a rich order keeps every choice across a change of address', async ({ page
   await pickVoucher(app, /^红包/, '新人专享红包')
   await pickVoucher(app, /^优惠券/, '进店有礼')
   await tapWith(app, '换购冰镇酸梅汤')
+  await lookFirst(page)
   await tapWith(app, '添加冰镇酸梅汤')
   await tapWith(app, '送达时间')
   await tapWith(app, '明天')
@@ -235,11 +237,12 @@ test('when the cashier cannot be fetched, the way on leads to the same order', a
   })
 })
 
-test('the sample pages mark one row and count a note', async ({ app }) => {
+test('the sample pages mark one row and count a note', async ({ page, app }) => {
   const marked = app.top.getByRole('radio', { checked: true })
   for (const [path, name] of Object.entries({ choosehongbao: '红包', chooseyouhui: '优惠券' })) {
     await app.open(`/waimai/pages/order/${path}`)
     await expect(marked).toHaveText(`不使用${name}`)
+    await lookFirst(page)
     await app.top.getByRole('radio', { name: /¥\s?10/ }).tap()
     await expect(marked).toContainText('¥10')
   }

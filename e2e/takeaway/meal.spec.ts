@@ -6,6 +6,7 @@ import { tapWith } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const total = (app: App) => app.top.getByLabel('应付金额')
 const newOrders = () => orders().filter(order => order.order_id > 10_000)
@@ -98,6 +99,7 @@ test('the same road on a bad day still ends with one order and one charge', asyn
   // The order holds the balance by now, and the cashier asks only for the rest.
   await expect(app.top.getByText('26.00', { exact: true })).toBeVisible()
 
+  await lookFirst(page)
   const release = await app.holdNext('client/payment/order')
   await tapWith(app, '确认支付')
   await tapWith(app, '确认支付')

@@ -6,6 +6,7 @@ import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { order } from '../../demo/orders/shopper'
 import { tap } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const DETAIL = 'client/waimai/order/detail'
 const STATUS = 'client/waimai/order/status'
@@ -251,6 +252,7 @@ test('a failed load can be tried again, and a bare record shows no made-up figur
   await tap(page, '重新加载')
   await expect(app.toast).toHaveText('网络请求错误')
 
+  await lookFirst(page)
   await app.answerNext(DETAIL, { error: 0, data: { detail: { order_id: 9, amount: '3', products: [{}] } } })
   await tap(page, '重新加载')
   await expect(card(app, '订单信息')).toContainText('订单号9')

@@ -1,5 +1,5 @@
 import { pickedFile } from '@/kit/media'
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { addressOf, objectIn, post } from './envelope'
 
 const TIME_LIMIT = 6_000_000
@@ -10,10 +10,9 @@ const TIME_LIMIT = 6_000_000
  */
 export async function upload(paths: string[], addresses: (string | undefined)[] = []) {
   let sent = 0
+  showLoading('上传中')
   for (const [slot, path] of paths.entries()) {
-    showLoading('上传中')
     const body = await sendPicture(path).catch(() => '')
-    hideLoading()
     if (!isAddress(body)) continue
     addresses[slot] = body
     sent++

@@ -42,6 +42,14 @@ export async function startNavigation() {
     follow()
   }
 
+  // Another address may come while the first page's code is on its way.
+  let address
+  do {
+    address = routeInAddress()
+    const opened = address.length > 1 && (await reLaunch(address))
+    if (!opened) await reLaunch(launchPath())
+  } while (address !== routeInAddress())
+
   addEventListener('popstate', async ({ state }) => {
     // An address that was typed or linked to is a new entry, without a figure yet.
     const at: number = state?.depth ?? depth + 1
@@ -54,8 +62,5 @@ export async function startNavigation() {
     else if (steps > 0) navigateBack(steps)
     arrive(depth)
   })
-
-  const opened = routeInAddress().length > 1 && (await reLaunch(routeInAddress()))
-  if (!opened) await reLaunch(launchPath())
   watch(stack, follow, { immediate: true })
 }

@@ -19,7 +19,7 @@ export function useSettings(category: { from?: string; cate_id?: string }) {
       silent: true,
       onRefused(answer) {
         if (answer.error !== SILENT) accepted(answer)
-        if (!answer.unreadable) void leave()
+        void leave()
       },
     },
   )

@@ -26,7 +26,7 @@ export function useOpenPost({ life_id, news_id }: { life_id?: string; news_id?: 
         loadedAt: Math.floor(Date.now() / 1000),
       })
     },
-    { lazy: true, onRefused: answer => answer.unreadable || leave() },
+    { lazy: true, onRefused: () => leave() },
   )
 
   onPageShow(async () => {
