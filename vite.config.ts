@@ -5,6 +5,7 @@ import { defineConfig } from 'vite'
 import { brotli } from './scripts/brotli.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
+import { iconNotices, NOTICES } from './scripts/iconNotices.ts'
 import { stylesInScripts } from './scripts/stylesInScripts.ts'
 import { videoGrant } from './scripts/videoGrant.ts'
 
@@ -26,6 +27,7 @@ export default defineConfig({
       postPage: 'src/life/post/PostPage.vue',
     }),
     videoGrant(),
+    iconNotices(),
     brotli(),
     demoCity(),
   ],
@@ -33,6 +35,7 @@ export default defineConfig({
   build: {
     target: ['chrome96', 'safari15.4'],
     modulePreload: { polyfill: false },
+    license: { fileName: NOTICES },
     rolldownOptions: {
       checks: { bundlerTimings: false },
       output: {
