@@ -1,5 +1,6 @@
 // The central store: what pages share for one run of the app. Read `store`; change it through the mutations below.
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
+import { __CFG } from '@/service/config'
 import type { Loose } from '@/service/loose'
 
 /** What `login` replaces as a whole: a field that its record lacks becomes unset. */
@@ -38,7 +39,13 @@ interface TabCaches {
 type Tab = keyof TabCaches
 
 const state = shallowReactive({ ...(loginGroup as LoginGroup), isfootflag: true, isFooterRefresh: false })
-const caches: Partial<TabCaches> = {}
+/** They end with the session that filled them. */
+let caches: Partial<TabCaches> = {}
+watch(
+  () => __CFG.TOKEN,
+  () => (caches = {}),
+  { flush: 'sync' },
+)
 
 export const store: Readonly<typeof state> = state
 
@@ -70,6 +77,12 @@ export function homelist<Type extends Tab>({ type, ...cache }: { type: Type } & 
   Object.assign(caches, { [type]: cache })
   if (type === 'post') state.ispostflag = false
   if (type === 'mine') state.ismineflag = false
+}
+
+/** Has a tab fill its cache in some ms, if the session is still the same by then. Gives the timer. */
+export function keepLater(ms: number, keep: () => void) {
+  const token = __CFG.TOKEN
+  return window.setTimeout(() => token === __CFG.TOKEN && keep(), ms)
 }
 
 /** The cache that a new life tab restores. Nothing means load: its flag says so, or no cache of this page is filled. */

@@ -1,7 +1,7 @@
 // What the life home keeps in the store, so that a footer switch brings it back without a call.
 import { watch } from 'vue'
 import { count } from '@/service/loose'
-import { cacheToRestore, homelist } from '@/state/store'
+import { cacheToRestore, homelist, keepLater } from '@/state/store'
 import type { Engine } from '../micropage/engine'
 import type { MicropageModule } from '../micropage/micropage'
 
@@ -24,7 +24,7 @@ export function useHomeCache(engine: Engine, micropage_id?: string) {
   // After each answer for the list. The timer outlives the tab on purpose: the user may have switched away by then.
   watch(
     () => posts.status === 'busy',
-    isBusy => isBusy || setTimeout(keep, 3000),
+    isBusy => isBusy || keepLater(3000, keep),
   )
 
   /** Says whether there was something to restore. A filtered list is not: its chips have gone with the tab. */

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { endSession, startSession } from '@/service/session'
 import { login } from '@/state/store'
 import { tabCache } from './tabCache'
 
@@ -32,6 +33,18 @@ test('a row that is gone leaves the cache, and a write that was due does not bri
   expect(cache.restore()?.items).toEqual([1, 3])
   vi.advanceTimersByTime(300)
   expect(cache.restore()?.items).toEqual([1, 3])
+})
+
+test('another session gets neither a list that was kept nor one that was due', () => {
+  startSession('hers')
+  const cache = open()
+  cache.keepSoon()
+  vi.advanceTimersByTime(300)
+  cache.keepSoon()
+  endSession()
+  expect(cache.restore()).toBeUndefined()
+  vi.advanceTimersByTime(300)
+  expect(cache.restore()).toBeUndefined()
 })
 
 test('forgetting does not keep a tab from loading afresh', () => {

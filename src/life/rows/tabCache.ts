@@ -1,5 +1,5 @@
 // What the two life tabs with lists keep in the store, so that a footer switch brings the list back without a call.
-import { cacheToRestore, homelist } from '@/state/store'
+import { cacheToRestore, homelist, keepLater } from '@/state/store'
 
 type Tab = 'post' | 'mine'
 
@@ -41,7 +41,7 @@ export function tabCache<Item>(type: Tab, onScreen: () => Kept<Item>) {
 
     /** Outlives the tab on purpose: the user may have switched away by then. */
     keepSoon() {
-      pending.push(window.setTimeout(() => keep(onScreen()), 300))
+      pending.push(keepLater(300, () => keep(onScreen())))
     },
 
     /** The list has been emptied: what was due to be kept is void. */
