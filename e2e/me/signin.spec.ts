@@ -38,6 +38,17 @@ test('a password signs in once the form is whole and right, and only once', asyn
   expect(app.sent(LOGIN).map(form => form.passwd)).toEqual(['12345', '12345', '123456'])
 })
 
+test('a password does not outlast the page that opens over it', async ({ page, app }) => {
+  await app.open('/pages/mine/login')
+  await field(app, '手机号').fill(MOBILE)
+  await field(app, '密码').fill('123456')
+  await button(app, '验证码登录').tap()
+  await expect(app.top).toContainText('欢迎登录Brivano')
+  await page.goBack()
+  await expect(field(app, '手机号')).toHaveValue(MOBILE)
+  await expect(field(app, '密码')).toHaveValue('')
+})
+
 test('an empty, a wrong and a cancelled captcha each leave another try', async ({ page, app }) => {
   const dialog = captchaDialog(page)
   const [entry, picture] = [dialog.getByRole('textbox'), dialog.locator('img')]

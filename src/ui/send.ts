@@ -1,4 +1,5 @@
 // The end of a form: send, say how it went, let that be read, move on.
+import { watch } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
@@ -24,7 +25,7 @@ interface Success<Answer> {
   after?: number
   /** Back unless told. */
   move?: (answer: Answer) => unknown
-  /** Empties what must not stay on the stack, like a password. It runs after the delay, with or without a move. */
+  /** Empties what must not stay on the stack, like a password. It runs after a success and under a new page. */
   forget?: () => void
 }
 
@@ -36,7 +37,13 @@ export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
   send: (...values: Values) => Promise<Answer | undefined | void> | void,
   { say, icon, after, move, forget }: Success<Answer> = {},
 ) {
+  const page = usePage()
   const leave = useLeave()
+  watch(
+    () => page.isTop,
+    isTop => isTop || forget?.(),
+  )
+
   return useSubmit(async (...values: Values) => {
     const answer = await send(...values)
     if (!answer || !accepted(answer)) return
