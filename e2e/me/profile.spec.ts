@@ -184,6 +184,26 @@ test.describe('a member', () => {
     expect(app.sent('client/passport/loginout')).toEqual([])
   })
 
+  test('sees that the avatar is going up, and keeps the old one by leaving', async ({ page, app }) => {
+    const { face } = members()[0]
+    await app.open(PROFILE)
+    await pickAvatar(page, app)
+    await expect(cropBox(page)).toBeVisible()
+    const release = await app.holdNext('magic/upload_by_data')
+    await button(app, '选取').tap()
+    await expect(page.getByRole('dialog', { name: '查看图片' })).toBeVisible()
+    await expect(page.getByRole('status')).toHaveText('加载中...')
+    await page.goBack()
+    await button(app, '取消').tap()
+    await expect(row(app, '昵称')).toContainText(members()[0].nickname)
+    const answered = page.waitForResponse(/upload_by_data/)
+    release()
+    await (await answered).finished()
+    await row(app, '昵称').tap()
+    await expect(field(app, '昵称')).toBeVisible()
+    expect([app.sent('client/member/updateface'), members()[0].face]).toEqual([[], face])
+  })
+
   test('keeps the avatar after an unreadable picture, an empty box or a refused upload', async ({
     page,
     app,
