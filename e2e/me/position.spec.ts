@@ -70,7 +70,7 @@ test('the first visit locates, a later one shows the stored places, and a pick l
   })
 })
 
-test('the member’s addresses are fetched at every show, and one becomes the position', async ({
+test('the member’s addresses are fetched at every show, and one is the position until sign-out', async ({
   page,
   app,
 }) => {
@@ -86,6 +86,12 @@ test('the member’s addresses are fetched at every show, and one becomes the po
   await page.goBack()
   await buttonWith(app, '云杉大厦-顶楼').tap()
   await expectHomeAt(page, app, '青澜市湖滨区中山路88号云杉大厦')
+
+  await app.open('/pages/minecenter/userinfo')
+  await buttonWith(app, '退出当前帐号').tap()
+  await expect(page).toHaveURL(/mine\/login$/)
+  await page.goBack()
+  await expectHomeAt(page, app, '青澜广场')
 })
 
 test('a failed lookup says so, and leaves the raw fix and nothing stored', async ({ page, app }) => {

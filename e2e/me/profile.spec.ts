@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { memberWithMobile } from '../../demo/account/register'
+import { smsTo } from '../../demo/account/sms'
 import { members, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { askForCode, captchaDialog } from '../setup/sms'
@@ -52,8 +53,7 @@ test('a new number signs in, makes the account its own, signs out and comes back
   await button(app, '验证码登录').tap()
   await expect(app.top).toContainText('欢迎登录Brivano')
   await field(app, '手机号').fill(FIRST)
-  const code = await askForCode(button(app, '获取验证码'), FIRST)
-  await field(app, '验证码').fill(code)
+  await field(app, '验证码').fill(await askForCode(button(app, '获取验证码'), FIRST))
   await expect(page).toHaveURL(/red\/newComer$/)
   const member = memberWithMobile(FIRST)!
 
@@ -95,9 +95,13 @@ test('a new number signs in, makes the account its own, signs out and comes back
   await expect(row(app, '手机号')).toContainText(SECOND)
   expect(member).toMatchObject({ nickname: 'A&B #1', sex: 2, mobile: SECOND })
 
+  // The pages that took them still lie on the stack.
+  const inputs = page.locator('input')
+  traces.push(...(await inputs.evaluateAll((all: HTMLInputElement[]) => all.map(input => input.value))))
   const oldToken = await token(page)
   await button(app, '退出当前帐号').tap()
   await expect(app.top).toContainText('欢迎登录')
+  await expect(page.locator('main')).toHaveCount(1)
   expect([await token(page), sessions().has(oldToken)]).toEqual([undefined, false])
   page.on('request', request => traces.push(...(request.postData()?.match(/^TOKEN=[^&]*/) ?? [])))
   await field(app, '手机号').fill(SECOND)
@@ -107,10 +111,9 @@ test('a new number signs in, makes the account its own, signs out and comes back
   expect(sessions().get(await token(page))).toBe(member)
 
   traces.push(await page.evaluate(() => JSON.stringify([localStorage, sessionStorage])))
-  // The pages that took them still lie on the stack.
-  const inputs = page.locator('input')
-  traces.push(...(await inputs.evaluateAll((all: HTMLInputElement[]) => all.map(input => input.value))))
-  expect(traces.join(' ')).not.toMatch(new RegExp(`osmanthus|\\b${code}\\b|${oldToken}`))
+  const codes = [FIRST, SECOND].flatMap(smsTo).map(sms => sms.code)
+  expect(codes).toHaveLength(3)
+  expect(traces.join(' ')).not.toMatch(new RegExp(`osmanthus|\\b(${codes.join('|')})\\b|${oldToken}`))
 })
 
 test.describe('a member', () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { plugins } from '@/host/bridge'
 import { confirm } from '@/kit/notices/dialogs'
 import { LostAnswer } from '@/service/client'
-import { spendingOn } from './spending'
+import { forgetTries, spendingOn } from './spending'
 
 vi.mock('@/host/bridge', () => ({ plugins: { onPayment: vi.fn() } }))
 vi.mock('@/kit/notices/dialogs', () => ({ confirm: vi.fn() }))
@@ -15,6 +15,17 @@ test('what is harmless to repeat asks nothing after a lost answer', async () => 
   await expect(spend(lost)).rejects.toThrow(LostAnswer)
   await expect(spend(lost)).rejects.toThrow(LostAnswer)
   expect(confirm).not.toHaveBeenCalled()
+})
+
+test('a lost try raises a question, but not for the next member', async () => {
+  vi.mocked(confirm).mockReset().mockResolvedValue(false)
+  const send = vi.fn()
+  await expect(spendingOn('a drink').spend(lost)).rejects.toThrow(LostAnswer)
+  await spendingOn('a drink').spend(send)
+  expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 0])
+  forgetTries()
+  await spendingOn('a drink').spend(send)
+  expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 1])
 })
 
 test('a payment that the host reports during the second question is not made again', async () => {

@@ -22,6 +22,9 @@ interface Tries {
 /** By intent, and not by page: leaving a page and opening it again settles no doubt. */
 const intents = new Map<string, Tries>()
 
+/** For sign-out: the next member is not asked about what this one has tried. */
+export const forgetTries = () => intents.clear()
+
 const ask = (question: string) => confirm(question, { firm: true, spends: true })
 
 /**

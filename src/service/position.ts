@@ -17,11 +17,20 @@ export function claimPosition() {
 
 const isLocated = ({ lng, lat }: Pick<Position, 'lng' | 'lat'>) => Boolean(Number(lng) && Number(lat))
 
+const hold = ({ lng, lat, address }: Position) =>
+  Object.assign(__CFG, { lng, lat, address, UxLocation: { lng, lat, address } })
+
 /** Makes a place the position and tells the host. A place without coordinates changes nothing. */
 export function setUxLocation({ lng, lat, address = '' }: Omit<Position, 'address'> & { address?: string }) {
   if (!isLocated({ lng, lat })) return
-  Object.assign(__CFG, { lng, lat, address, UxLocation: { lng, lat, address } })
+  hold({ lng, lat, address })
   plugins.appLnglat({ lat, lng })
+}
+
+/** Whoever needs a position next looks the phone up. */
+export function forgetPosition() {
+  claimPosition()
+  hold({ lng: '', lat: '', address: '' })
 }
 
 let lookup: Promise<void> | undefined

@@ -4,6 +4,10 @@ import { toast } from '@/kit/notices/toast'
 import { remove, write } from '@/kit/storage'
 import { __CFG } from './config'
 import { TOKEN_KEY } from './envelope'
+import { forgetPosition } from './position'
+
+/** What else the phone keeps of a member. Carts and search words stay for the next one. */
+const OWN_KEYS = ['date_storage', 'isShow', 'unionid', 'wx_openid', 'wx_info']
 
 export function startSession(token: string) {
   __CFG.TOKEN = token
@@ -11,8 +15,9 @@ export function startSession(token: string) {
 }
 
 export function endSession() {
-  __CFG.TOKEN = ''
-  remove(TOKEN_KEY)
+  Object.assign(__CFG, { TOKEN: '', wx_unionid: '', wx_openid: '', wx_info: {} })
+  for (const key of [TOKEN_KEY, ...OWN_KEYS]) remove(key)
+  forgetPosition()
 }
 
 let signingIn: Promise<boolean> | undefined

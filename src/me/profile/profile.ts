@@ -1,9 +1,9 @@
 // The member's own record, and what the profile page changes without leaving.
 import { computed, reactive } from 'vue'
-import { navigateTo } from '@/kit/navigation/stack'
+import { reLaunch } from '@/kit/navigation/stack'
 import { actionSheet, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
-import { usePage } from '@/kit/page/page'
+import { forgetTries } from '@/pay/spending'
 import { accepted } from '@/service/client'
 import { count } from '@/service/loose'
 import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
@@ -16,7 +16,6 @@ import { ucenterChangeSex, ucenterLoginout, ucenterNoBindWeixin } from './calls'
 const SEXES = ['男', '女']
 
 export function useProfile() {
-  const page = usePage()
   const info = reactive<MemberProfile>({})
   const load = useLoaded(ucenterMemberInfo, answer => Object.assign(info, answer.data))
 
@@ -47,7 +46,9 @@ export function useProfile() {
   const { submit: signOut } = useSubmit(async () => {
     if (!accepted(await ucenterLoginout())) return
     endSession()
-    if (page.isTop) await navigateTo('/pages/mine/login')
+    forgetTries()
+    // All pages of the member go, even if the code of the sign-in page does not come.
+    if (!(await reLaunch('/pages/mine/login'))) await reLaunch('/pages/index/index')
   })
 
   return { info, load, sex, binding, chooseSex, unbind, signOut }
