@@ -89,7 +89,7 @@ test('a new number signs in, makes the account its own, signs out and comes back
 
   await expect(row(app, '手机号')).toContainText(FIRST)
   await row(app, '手机号').tap()
-  await field(app, '新手机号').fill(SECOND)
+  await field(app, '新手机号').pressSequentially(SECOND)
   await field(app, '校验码').fill(await askForCode(button(app, '下一步'), SECOND))
   await button(app, '提交').tap()
   await expect(row(app, '手机号')).toContainText(SECOND)

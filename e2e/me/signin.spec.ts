@@ -208,13 +208,14 @@ test('a host without the provider offers no outside sign-in', async ({ page, app
   await expect(button(app, '授权登录')).toBeHidden()
 })
 
-test('the agreement is drawn with its markup, after a retry if need be', async ({ app }) => {
+test('the agreement is drawn with its markup, after a retry if need be', async ({ page, app }) => {
   await app.open('/pages/mine/register')
   await app.dropNext('client/app/agreement')
   await button(app, '《用户协议》').tap()
   await expect(button(app, '重新加载')).toBeVisible()
   await app.loseNext('client/app/agreement', '<h1>Gateway Timeout</h1>')
   await button(app, '重新加载').tap()
+  await page.waitForTimeout(500) // Sooner, the next tap would be the second half of a double tap.
   await button(app, '重新加载').tap()
   await expect(app.top.getByRole('heading', { name: '一、账号' })).toBeVisible()
 })
