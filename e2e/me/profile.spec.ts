@@ -103,6 +103,8 @@ test('a new number signs in, makes the account its own, signs out and comes back
   await expect(app.top).toContainText('欢迎登录')
   await expect(page.locator('main')).toHaveCount(1)
   expect([await token(page), sessions().has(oldToken)]).toEqual([undefined, false])
+  expect(await page.goForward(), 'the way back to a page of hers').toBeNull()
+  await expect(app.top).toContainText('欢迎登录')
   page.on('request', request => traces.push(...(request.postData()?.match(/^TOKEN=[^&]*/) ?? [])))
   await field(app, '手机号').fill(SECOND)
   await field(app, '密码').fill('osmanthus')

@@ -2,6 +2,7 @@
 // "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
 import { closeTopmost } from '../notices/pile'
+import type { OpenPage } from '../page/page'
 import { launchPath } from './pageList'
 import { outsideRoute } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
@@ -13,6 +14,8 @@ export async function startNavigation() {
   /** How many of our entries lie below the current one. Each entry carries its own figure. */
   let depth: number = history.state?.depth ?? 0
   let rewinding: number | undefined
+  /** The stack's first page when the history last followed it. */
+  let first: OpenPage | undefined
 
   /** An only page that is not the launch page gets an entry below it, so that back leads home. */
   function trail() {
@@ -24,7 +27,11 @@ export async function startNavigation() {
     if (rewinding) return
     const routes = trail()
     const top = routes.length - 1
-    if (depth > top) return rewind(top)
+    // Closed pages lie ahead until a new entry takes their place. After a sign-out those must not stay.
+    const isAnew = first && first !== stack.value[0]
+    const kept = isAnew ? Math.max(0, top - 1) : top
+    if (depth > kept) return rewind(kept)
+    first = stack.value[0]
     history.replaceState({ depth }, '', `#${routes[depth]}`)
     while (depth < top) history.pushState({ depth: ++depth }, '', `#${routes[depth]}`)
   }
