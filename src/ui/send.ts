@@ -17,7 +17,7 @@ export function useLeave() {
   }
 }
 
-interface Success<Answer> {
+interface Success<Answer, Values extends unknown[]> {
   /** The toast's words; the server's message unless told. */
   say?: string
   icon?: 'success'
@@ -27,6 +27,8 @@ interface Success<Answer> {
   move?: (answer: Answer) => unknown
   /** Empties what must not stay on the stack, like a password. It runs after a success and under a new page. */
   forget?: () => void
+  /** For the rows of a list, each sent by itself: `rowOf` of `useSubmit`. */
+  row?: (...values: Values) => unknown
 }
 
 /**
@@ -35,7 +37,7 @@ interface Success<Answer> {
  */
 export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
   send: (...values: Values) => Promise<Answer | undefined | void> | void,
-  { say, icon, after, move, forget }: Success<Answer> = {},
+  { say, icon, after, move, forget, row }: Success<Answer, Values> = {},
 ) {
   const page = usePage()
   const leave = useLeave()
@@ -50,5 +52,5 @@ export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
     toast(say ?? answer.message, { icon })
     await leave(after, move && (() => move(answer)))
     forget?.()
-  })
+  }, row)
 }

@@ -11,3 +11,12 @@ test('a second tap does nothing until the first has ended, even in failure', asy
   await submit()
   expect(action).toHaveBeenCalledTimes(2)
 })
+
+test('in a list, each row is guarded by itself', () => {
+  const action = vi.fn<(row: string) => Promise<void>>(() => new Promise(() => {}))
+  const { submit } = useSubmit(action, row => row)
+  void submit('first')
+  void submit('second')
+  void submit('first')
+  expect(action.mock.calls).toEqual([['first'], ['second']])
+})

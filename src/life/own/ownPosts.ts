@@ -1,12 +1,10 @@
 // The viewer's own posts of one status, and revoking and deleting them.
 import { ref } from 'vue'
 import { showModal } from '@/kit/notices/dialogs'
-import { toast } from '@/kit/notices/toast'
-import { useTimers } from '@/kit/page/timers'
-import { accepted } from '@/service/client'
+import { isGood } from '@/service/client'
 import { list, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
-import { useSubmit } from '@/ui/submit'
+import { useSend } from '@/ui/send'
 import type { LifePost } from '../records'
 import { tabCache } from '../rows/tabCache'
 import { lmtinflifelifdelete, lmtinflifemyItems } from './calls'
@@ -15,7 +13,6 @@ import { revokeQuestion } from './operations'
 export const [PUBLISHED, IN_REVIEW, INVALID] = [1, 2, 3]
 
 export function useOwnPosts() {
-  const { wait } = useTimers()
   const status = ref(PUBLISHED)
   const cache = tabCache('post', () => ({ items: posts.items, page: posts.page, status: status.value }))
 
@@ -34,15 +31,15 @@ export function useOwnPosts() {
     void posts.restart(chosen)
   }
 
-  const { submit: withdraw } = useSubmit(async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
-    if (!(await showModal(question))) return
-    const answer = await lmtinflifelifdelete({ life_id, status: how })
-    if (!accepted(answer)) return
-    toast(answer.message)
-    cache.forget(post => same(post.life_id, life_id))
-    await wait(1500)
-    load()
-  })
+  const { submit: withdraw } = useSend(
+    async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
+      if (!(await showModal(question))) return
+      const answer = await lmtinflifelifdelete({ life_id, status: how })
+      if (isGood(answer)) cache.forget(post => same(post.life_id, life_id))
+      return answer
+    },
+    { row: posts.keyOf, move: () => posts.reload() },
+  )
 
   const kept = cache.restore()
   if (kept) {
