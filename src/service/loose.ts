@@ -27,6 +27,10 @@ export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) 
 export const list = <T>(items: readonly T[] | null | undefined) =>
   (Array.isArray(items) ? items.filter(item => (item ?? null) !== null) : []) as NonNullable<T>[]
 
+/** A record; where there is none, the server may send an empty list. */
+export const record = <T extends object>(value: T | [] | null | undefined) =>
+  Array.isArray(value) ? undefined : (value ?? undefined)
+
 /** The first of the server's colours (hex digits without "#") that is one, ready for a style. */
 export function colour(...choices: Loose[]) {
   const digits = choices.map(text).find(choice => /^([\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i.test(choice))

@@ -37,7 +37,7 @@ export interface Notice {
   uid?: Id
   face?: string
   nickname?: string
-  life?: PostSummary
+  life?: PostSummary | []
 }
 
 export interface PraiseNotice extends Notice {
@@ -54,6 +54,6 @@ export interface CommentNotice extends Notice {
   format_dateline?: string
   content?: string
   /** The thread's comment, and the reply that this one answers. */
-  comment?: { nickname?: string; content?: string }
-  reply?: { nickname?: string; to_nickname?: string; content?: string }
+  comment?: { nickname?: string; content?: string } | []
+  reply?: { nickname?: string; to_nickname?: string; content?: string } | []
 }

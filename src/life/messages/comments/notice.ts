@@ -1,5 +1,5 @@
 // What a received or sent comment says, and what answering or deleting it sends.
-import { isZero, text, type Id } from '@/service/loose'
+import { isZero, record, text, type Id } from '@/service/loose'
 import type { CommentNotice } from '../records'
 
 const isId = (id?: Id) => Boolean(id) && !isZero(id)
@@ -11,13 +11,16 @@ export const nameOf = (nickname?: string) => nickname || '匿名用户'
 
 /** What stands before one's own reply. */
 export function sentLabel(notice: CommentNotice) {
-  const name = answersReply(notice) ? text(notice.reply?.nickname) : nameOf(notice.comment?.nickname)
+  const name = answersReply(notice)
+    ? text(record(notice.reply)?.nickname)
+    : nameOf(record(notice.comment)?.nickname)
   return `回复${name}：`
 }
 
 /** The words that a reply answers; nothing if the server has left them out. */
 export function quotedLine(notice: CommentNotice) {
-  const { comment, reply } = notice
+  const comment = record(notice.comment)
+  const reply = record(notice.reply)
   if (!answersReply(notice)) return comment && `${nameOf(comment.nickname)}：${text(comment.content)}`
   return reply && `${nameOf(reply.nickname)}回复${nameOf(reply.to_nickname)}：${text(reply.content)}`
 }
