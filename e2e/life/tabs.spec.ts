@@ -1,7 +1,7 @@
 // The life shell's tabs of own posts and of collections, and a member's page.
 import type { Page } from '@playwright/test'
 import { findPost, posts } from '../../demo/life/posts'
-import { isTied } from '../../demo/life/ties'
+import { isTied, setTie, tiesOf } from '../../demo/life/ties'
 import { findMember, members } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
@@ -147,6 +147,43 @@ test('a followed member is let go after a question, and a pull-down reloads the 
   await drag(page, { x: 180, y: 200 }, { x: 0, y: 240 })
   await expect(cards(app)).toHaveText([/图书馆常客/, /老何/])
   await expect(app.top.getByRole('progressbar')).toBeHidden()
+})
+
+test('a page of collections shows what has come since, and its empty list whom one has followed', async ({
+  page,
+  app,
+}) => {
+  const [me] = members()
+  for (const { to } of tiesOf(me, 'follows')) setTie(me, 'follows', to, false)
+  await page.clock.install()
+  await app.open(SHELL)
+  await footer(app, '我的')
+  await expect(cards(app)).toHaveCount(5)
+  await expect(app.top.getByText('加载到底拉~')).toBeAttached()
+  await page.clock.runFor(300)
+  setTie(me, 'collects post', 3, true)
+  await app.open('/lifes/pages/mine/mines')
+  await expect(cards(app)).toHaveCount(6)
+
+  await tab(app, '关注').tap()
+  await button(app.top, '去关注感兴趣的人').tap()
+  const row = cards(app).first()
+  const name = await row.locator('b').innerText()
+  async function letGoOnTheirPage() {
+    await button(card(app, name), new RegExp(name)).tap()
+    await button(app.top, '已关注').tap()
+    await answer(page, '确认')
+    await expect(button(app.top, '+ 关注')).toBeVisible()
+    await page.goBack()
+    await expect(button(card(app, name), '+关注')).toBeVisible()
+  }
+  await button(row, '+关注').tap()
+  await expect(button(row, '已关注')).toBeVisible()
+  await letGoOnTheirPage()
+  await button(row, '+关注').tap()
+  await expect(button(row, '已关注')).toBeVisible()
+  await page.goBack()
+  await letGoOnTheirPage()
 })
 
 test('a member’s bar waits for the member, and one’s own page has none', async ({ app }) => {

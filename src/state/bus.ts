@@ -11,6 +11,8 @@ type Events = {
   stick_id: string
   /** A post has just been published. Only the post page on top acts on it. */
   is_redbao: boolean
+  /** The viewer has followed a member, or stopped. */
+  followed: { uid: string | number; is_collect: boolean }
   jsApiParameters: { jsApiParameters: unknown; trade_no: string; amount: string | number }
 }
 

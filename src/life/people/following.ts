@@ -1,14 +1,25 @@
-import type { Ref } from 'vue'
-import type { Id } from '@/service/loose'
+import { isOn, same } from '@/service/loose'
+import { eventHub, onBusEvent } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
 import { follow, unfollow } from '../reactions'
+import type { LifeMember } from '../records'
 
-/** The tap on a member's follow button: it follows at once, and asks before it stops. */
-export function useFollowButton(isFollowed: Ref<boolean>) {
-  return useSubmit(async (uid?: Id) => {
+/**
+ * The tap on a member's follow button: it follows at once, and asks before it stops. The flag is in the member's
+ * record, and changes on the pages below too.
+ */
+export function useFollowButton(member: () => LifeMember | undefined) {
+  onBusEvent('followed', ({ uid, is_collect }) => {
+    const own = member()
+    if (own && same(own.uid, uid)) own.is_collect = is_collect
+  })
+
+  return useSubmit(async () => {
+    const { uid, is_collect } = member() ?? {}
     if (!uid) return
-    if (isFollowed.value) {
-      if (await unfollow(uid, { question: '确定取消关注吗？', refused: '' })) isFollowed.value = false
-    } else if (await follow(uid, { done: '关注用户成功', refused: '关注用户出错' })) isFollowed.value = true
+    const isDone = isOn(is_collect)
+      ? await unfollow(uid, { question: '确定取消关注吗？', refused: '' })
+      : await follow(uid, { done: '关注用户成功', refused: '关注用户出错' })
+    if (isDone) eventHub.emit('followed', { uid, is_collect: !isOn(is_collect) })
   }).submit
 }

@@ -1,8 +1,8 @@
 import { call } from '@/service/client'
 import type { LifeMember, LifePost } from '../records'
 
-/** A collected post or a followed member. A member whom the viewer has since let go is marked by the app. */
-export type Collected = LifePost & LifeMember & { unfollowed?: boolean }
+/** A collected post or a followed member. */
+export type Collected = LifePost & LifeMember
 
 export const lmtinflifegetCollects = call<
   { type: 'life' | 'life_member'; page: number },

@@ -9,7 +9,7 @@ import { lmtinflifegetCollects, type Collected } from './calls'
 
 export const [POSTS, MEMBERS] = [0, 1]
 
-export function useCollection() {
+export function useCollection(fresh: boolean) {
   const status = ref(POSTS)
   const cache = tabCache('mine', () => ({ items: rows.items, page: rows.page, status: status.value }))
 
@@ -22,7 +22,11 @@ export function useCollection() {
     lazy: true,
     silent: true,
     id: row => (status.value === POSTS ? row.life_id : row.uid),
-    onPage: (_, page) => page === 1 && rows.next(),
+    onPage(_, page) {
+      // What is listed is collected, also where its record does not say so.
+      for (const row of rows.items) row.is_collect ??= 1
+      if (page === 1) void rows.next()
+    },
   })
 
   function load(chosen = status.value) {
@@ -38,7 +42,7 @@ export function useCollection() {
     cache.forget(isDropped)
   }
 
-  const kept = cache.restore()
+  const kept = fresh ? undefined : cache.restore()
   if (kept) {
     status.value = kept.status
     rows.resume(kept.items, kept.status, kept.page)
