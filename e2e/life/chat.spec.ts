@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { between, deliver } from '../../demo/life/mailbox'
-import { findMember, members } from '../../demo/members'
+import { findMember, members, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { appIn, expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
@@ -200,4 +200,48 @@ test('a chat too short to scroll is pulled for its first page and for older ones
   await pull()
   release()
   await expect(chat.bubbles).toHaveText([...thread.slice(-29), '在吗'])
+})
+
+test('whoever declines to sign in is asked again only when they act', async ({ page, app }) => {
+  const chat = chatOn(page, app)
+  const signIn = page.getByRole('dialog', { name: '登录' })
+  async function declineAndWait() {
+    await button(signIn, '关闭').tap()
+    await expect(signIn).toBeHidden()
+    const asked = app.sent(POLL).length
+    for (let minutes = 0; minutes < 3; minutes++) await chat.aMinutePasses()
+    await expect(signIn).toBeHidden()
+    expect(app.sent(POLL)).toHaveLength(asked)
+  }
+  await page.clock.install()
+  await app.open(`${CHAT}?uid=2`)
+  await declineAndWait()
+  await chat.send('在吗')
+  await declineAndWait()
+  await expect(chat.field).toHaveValue('在吗')
+
+  await button(app.top, /重新加载/).tap()
+  await button(signIn, '登录').tap()
+  await expect(chat.bubbles).toHaveCount(15)
+  sessions().clear()
+  await chat.aMinutePasses()
+  await declineAndWait()
+})
+
+test('the newest messages stay in sight over the keyboard, and a late second tap says nothing', async ({
+  page,
+  app,
+}) => {
+  const chat = chatOn(page, app)
+  await app.signIn()
+  await app.open(`${CHAT}?uid=2`)
+  await expect(chat.last).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize({ width: 375, height: 380 })
+  await expect(chat.last).toBeInViewport({ ratio: 1 })
+  await chat.send('在吗')
+  await expect(chat.last).toHaveText('在吗')
+  await button(app.top, '发送').tap()
+  await page.setViewportSize({ width: 375, height: 667 })
+  await expect(chat.last).toBeInViewport({ ratio: 1 })
+  expect(await app.toast.isVisible()).toBe(false)
 })

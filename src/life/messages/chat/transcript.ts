@@ -1,7 +1,7 @@
 // The messages of one chat, oldest first. Older ones come in pages, newer ones by polling.
 import { shallowReactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { ifNoAnswer, isGood } from '@/service/client'
+import { isGood } from '@/service/client'
 import { list, text, type Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { chatHistory, messagesAfter } from '../calls'
@@ -57,7 +57,7 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     const stillCounts = showing
     chat.loading = true
     polling.pause()
-    const answer = await chatHistory({ to_uid, page: chat.page + 1 }).catch(ifNoAnswer)
+    const answer = await polling.answerTo(chatHistory({ to_uid, page: chat.page + 1 }))
     if (!stillCounts()) return
     const heldNothingOlder = answer && isGood(answer) && takeOlder(answer.data)
     Object.assign(chat, { loading: false, isReady: true })
