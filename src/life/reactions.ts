@@ -4,6 +4,7 @@ import { showModal } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { isGood } from '@/service/client'
 import type { Id } from '@/service/loose'
+import { eventHub } from '@/state/bus'
 import { lmtinflifecollect } from './calls'
 
 const REFUSED = '数据发生错误'
@@ -15,13 +16,19 @@ async function send(request: Parameters<typeof lmtinflifecollect>[0], done: stri
   return isDone
 }
 
+/** Tells the other pages that show this member too. */
+async function setFollowed(can_id: Id | undefined, status: 0 | 1, done: string, refused: string) {
+  const isDone = await send({ type: 'life_member', can_id, status }, done, refused)
+  if (isDone && can_id) eventHub.emit('followed', { uid: can_id, is_collect: status })
+  return isDone
+}
+
 export const follow = (uid?: Id, { done = '关注成功', refused = REFUSED } = {}) =>
-  send({ type: 'life_member', can_id: uid, status: 1 }, done, refused)
+  setFollowed(uid, 1, done, refused)
 
 /** Asks first. */
 export const unfollow = async (uid?: Id, { question = '确定取消关注吗', refused = REFUSED } = {}) =>
-  (await showModal(question)) &&
-  send({ type: 'life_member', can_id: uid, status: 0 }, '取消关注成功', refused)
+  (await showModal(question)) && setFollowed(uid, 0, '取消关注成功', refused)
 
 export const collect = (life_id?: Id) =>
   send({ type: 'life', can_id: life_id, status: 1 }, '收藏成功', REFUSED)

@@ -12,7 +12,7 @@ type Events = {
   /** A post has just been published. Only the post page on top acts on it. */
   is_redbao: boolean
   /** The viewer has followed a member, or stopped. */
-  followed: { uid: string | number; is_collect: boolean }
+  followed: { uid: string | number; is_collect: 0 | 1 }
   jsApiParameters: { jsApiParameters: unknown; trade_no: string; amount: string | number }
 }
 

@@ -1,5 +1,5 @@
 import { isOn, same } from '@/service/loose'
-import { eventHub, onBusEvent } from '@/state/bus'
+import { onBusEvent } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
 import { follow, unfollow } from '../reactions'
 import type { LifeMember } from '../records'
@@ -17,9 +17,7 @@ export function useFollowButton(member: () => LifeMember | undefined) {
   return useSubmit(async () => {
     const { uid, is_collect } = member() ?? {}
     if (!uid) return
-    const isDone = isOn(is_collect)
-      ? await unfollow(uid, { question: '确定取消关注吗？', refused: '' })
-      : await follow(uid, { done: '关注用户成功', refused: '关注用户出错' })
-    if (isDone) eventHub.emit('followed', { uid, is_collect: !isOn(is_collect) })
+    if (isOn(is_collect)) await unfollow(uid, { question: '确定取消关注吗？', refused: '' })
+    else await follow(uid, { done: '关注用户成功', refused: '关注用户出错' })
   }).submit
 }
