@@ -11,7 +11,7 @@ export const webAddress = (link: string) => (/^https?:\/\//i.test(link) ? link :
 /** The route in an in-app link: the site's base address, "life", and a route that begins with "/". */
 function appRouteIn(link: string) {
   const prefix = `${apilink}life`
-  return link.startsWith(`${prefix}/`) ? outsideRoute(link.split(prefix)[1]!) : undefined
+  return link.startsWith(`${prefix}/`) ? outsideRoute(link.slice(prefix.length)) : undefined
 }
 
 /** Site paths that have a page in the app, in the order of testing. */

@@ -160,6 +160,12 @@ test('only the last list pages; one without its stores does not count', async ()
   expect(drawn.shop!.given.items).toEqual([])
 })
 
+test('a list that the life home does not draw leaves the paging to the feed', async () => {
+  const { reachBottom } = await open('life', withList(feed, products))
+  reachBottom()
+  expect(lastAsked()).toEqual(['life/life/items', { page: 2, comment_type: 'show', from: 'life' }])
+})
+
 test('the news pages itself, and its category is not the feed’s tab', async () => {
   const { reachBottom } = await open('start', withList(feed, { module: 'news', news_items: ['article'] }))
   reachBottom()

@@ -1,7 +1,8 @@
 // The lists that come with a micro page. Modules of one kind share one list, and the last module's list pages.
 import { list } from '@/service/loose'
 import type { FirstPage, Micropage } from './micropage'
-import type { ListModule } from './records'
+import type { Host, ListModule } from './records'
+import { drawnModules } from './table'
 
 export const LIST_KINDS = ['lifelist', 'news', 'product', 'shop'] as const
 export type ListKind = (typeof LIST_KINDS)[number]
@@ -22,9 +23,9 @@ function firstPageOf(module: ListModule, page: Micropage): FirstPage | undefined
   return module.from === 'all' ? page.mall : module.from === 'waimai' ? page.waimai : undefined
 }
 
-/** In the order of the modules. A store module whose stores did not come counts for nothing. */
-export const listStarts = (page: Micropage): ListStart[] =>
-  list(page.config).flatMap(module => {
+/** Of the lists that the host draws, in their order. A store module whose stores did not come counts for nothing. */
+export const listStarts = (page: Micropage, host: Host): ListStart[] =>
+  drawnModules(list(page.config), host).flatMap(({ module }) => {
     const kind = module.module
     const first = isListKind(kind) && firstPageOf(module, page)
     return first ? { kind, module, items: list(first.items), cates: list(first.cate_items) } : []

@@ -41,7 +41,7 @@ export function useLists(host: Host) {
 
   /** Starts every list afresh. The items that came with the page are of no use to a list with a filter. */
   function take(page: Micropage, id: Loose) {
-    const found = listStarts(page)
+    const found = listStarts(page, host)
     micropage_id = id
     lastKind = found.at(-1)?.kind
     for (const [kind, start] of new Map(found.map(start => [start.kind, start]))) {
