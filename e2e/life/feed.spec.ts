@@ -81,6 +81,11 @@ test('the home page’s feed pins its tabs, pages to its end and loads no video'
   await expect(app.top.getByRole('list', { name: '评论' })).toHaveCount(0)
 
   await expect(tab(app, '视频')).toBeInViewport()
+  await tab(app, '热门').tap()
+  await expect(posts.nth(5)).toBeAttached()
+  await expect
+    .poll(async () => (await posts.first().boundingBox())!.y, 'just under the tabs')
+    .toBeCloseTo(44, -1)
   await tab(app, '视频').tap()
   await expect(posts.first().getByRole('img', { name: '视频' })).toBeAttached()
   expect(app.sent(ITEMS)).toContainEqual({ page: 1, comment_type: 'not_show', status: 4, from: 'life' })
