@@ -66,7 +66,10 @@ test('a swipe turns the categories without opening one, and a tap opens a channe
   expect(app.sent('client/index/micropage')).toEqual([{ micropage_id: '11' }])
 })
 
-test('the banner turns round and round, and rests under another page', async ({ app, page }) => {
+test('the banner turns round and round; under another page it rests, and the ticker asks for nothing', async ({
+  app,
+  page,
+}) => {
   await page.clock.install()
   await app.open()
   await expect(button(app, '美食')).toBeVisible()
@@ -81,9 +84,10 @@ test('the banner turns round and round, and rests under another page', async ({ 
   }
   await button(app, '美食').tap()
   await expect(button(app, '返回')).toBeVisible()
-  await page.clock.runFor(4000)
+  await page.clock.runFor(64_000)
   await button(app, '返回').tap()
   expect(await shown()).toBe(first)
+  expect(app.sent('client/index/getBarrage'), 'by the channel, which was on top').toHaveLength(1)
 })
 
 test('a channel’s ticker starts without lines, brings new orders, and ends with its page', async ({
