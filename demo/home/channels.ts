@@ -6,6 +6,7 @@ import {
   bar,
   categories,
   notice,
+  stillBanner,
   ticker,
   tiles,
   toChannel,
@@ -50,14 +51,20 @@ const food: Page = call => [
   ]),
   tiles(call, 'stC', ['fire', '招牌硬菜', '巷口小厨'], dishes(1, 0, 3)),
   tiles(call, 'stA', ['hamburger', '快乐加倍', '胡子船长汉堡披萨'], dishes(7, 0, 6)),
-  tiles(call, 'stD', ['sushi', '清爽一餐', '小满桥寿司便当'], dishes(8, 0, 4)),
+  tiles(call, 'stB', ['sushi', '清爽一餐', '小满桥寿司便当'], dishes(8, 0, 3)),
+  tiles(
+    call,
+    'stG',
+    ['shortcake', '饭后甜点', '给自己加一份'],
+    [['来块小蛋糕', '甜品饮品，现点现做', 'shortcake', 335, toChannel(CHANNELS.sweets)]],
+  ),
 ]
 
 const sweets: Page = call => [
   bar(call, '甜品饮品', toChannel(CHANNELS.sweets), 'bubble-tea'),
-  banner(call, [['慢半拍的下午', '现萃茶饮 · 满35减4', 'bubble-tea', 262, toStore(6)]], 'stA'),
+  banner(call, [['慢半拍的下午', '现萃茶饮 · 满35减4', 'bubble-tea', 262, toStore(6)]], 'stB'),
   notice(call, '慢半拍茶铺首单立减3元，可与满减同享', toStore(6)),
-  tiles(call, 'stD', ['tropical-drink', '来一杯', '现点现做'], dishes(6, 0, 4)),
+  tiles(call, 'stI', ['tropical-drink', '来一杯', '现点现做'], dishes(6, 0, 4)),
   tiles(call, 'stC', ['shortcake', '配点甜的', '每天新鲜出炉'], dishes(6, 4, 3)),
 ]
 
@@ -72,7 +79,7 @@ const market: Page = call => [
   ]),
   categories(call, 'four', asIcons(dishes(2, 5, 8))),
   tiles(call, 'stF', ['leafy-green', '今日菜篮', '清晨到货'], dishes(2, 13, 6)),
-  tiles(call, 'stA', ['strawberry', '当季鲜果', '甜度在线'], dishes(2, 0, 5)),
+  tiles(call, 'stH', ['strawberry', '当季鲜果', '甜度在线'], dishes(2, 0, 6)),
   tiles(call, 'stD', ['cookie', '追剧零食', '囤一点'], dishes(2, 20, 4)),
 ]
 
@@ -84,11 +91,12 @@ const night: Page = call => [
       ['一个人的火锅', '阿澜小火锅 · 满45减6', 'fondue', 345, toStore(4)],
       ['老街口的烟火', '炭火烧烤 · 满60减8', 'oden', 240, toStore(3)],
     ],
-    'stA',
+    'stD',
   ),
   categories(call, 'five', asIcons(dishes(4, 4, 5))),
-  tiles(call, 'stD', ['hot-pepper', '先挑锅底', '再来两盘肉'], dishes(4, 0, 4)),
+  tiles(call, 'stE', ['hot-pepper', '先挑锅底', '再来两盘肉'], dishes(4, 0, 4)),
   tiles(call, 'stA', ['beer-mug', '炭火现烤', '老街口炭火烧烤'], dishes(3, 0, 5)),
+  stillBanner(call, ['明早吃饺子', '陈阿婆手工饺子，现包现煮', 'dumpling', 150, toStore(5)]),
 ]
 
 export const channels = {

@@ -25,15 +25,24 @@ const entry = (call: Call, index: number, title: string, banner: string, route: 
   advlink: route && appLink(call, route),
 })
 
-export const banner = (call: Call, adverts: Advert[], layout: 'stA' | 'stC' = 'stC') => ({
+const bannerHeights = { stA: 422, stB: 600, stC: 250, stD: 750 }
+
+export const banner = (call: Call, adverts: Advert[], layout: keyof typeof bannerHeights = 'stC') => ({
   module: 'banner',
   default: layout,
   banner_lunbo: 'show',
   background_color: 'ffffff',
   content: adverts.map(([title, line, subject, hue, route], index) => {
-    const size = { width: 702, height: layout === 'stA' ? 422 : 250 }
+    const size = { width: 702, height: bannerHeights[layout] }
     return entry(call, index, title, poster(subject, { title, line, hue, ...size }), route)
   }),
+})
+
+/** A banner of one picture that keeps still. Its link is the module's own. */
+export const stillBanner = (call: Call, advert: Advert) => ({
+  ...banner(call, [advert]),
+  banner_lunbo: 'hide',
+  advlink: appLink(call, advert[4]),
 })
 
 export const categories = (call: Call, layout: 'four' | 'five', icons: Category[]) => ({
@@ -45,14 +54,20 @@ export const categories = (call: Call, layout: 'four' | 'five', icons: Category[
   ),
 })
 
+const WIDE = { width: 702, height: 225 }
 const HALF = { width: 346, height: 208 }
 
 /** The size of a layout's tile, by its place. */
 const tileSizes = {
   stA: () => ({ width: 240, height: 320 }),
+  stB: () => ({ width: 227, height: 137 }),
   stC: (place: number) => (place ? HALF : { width: 346, height: 426 }),
   stD: () => HALF,
+  stE: (place: number) => [WIDE, HALF][place] ?? { width: 168, height: 209 },
   stF: (place: number) => (place < 2 ? HALF : { width: 168, height: 202 }),
+  stG: () => WIDE,
+  stH: () => ({ width: 207, height: 145 }),
+  stI: () => HALF,
 }
 
 export type Title = [subject: string, title: string, line: string]

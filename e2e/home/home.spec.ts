@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test'
 import { changeModules, HOMES, recommendManyStores } from '../../demo/home/pages'
 import { CHANNELS } from '../../demo/home/channels'
 import { orders } from '../../demo/orders/orders'
+import { blemishesOn } from '../city/blemishes'
 import { button } from '../setup/buttons'
 import { expect, test } from '../setup/test'
 
@@ -133,6 +134,19 @@ test('a refused channel that is the only page gives way to the home page', async
   await app.open(channel(999))
   await expect(app.toast).toHaveText('页面不存在或已下线')
   await expect(button(app, '美食')).toBeVisible()
+})
+
+test('the channels draw every layout of banners and tiles; a still banner has a link too', async ({
+  app,
+  page,
+}) => {
+  for (const id of Object.values(CHANNELS)) {
+    await app.open(channel(id))
+    await expect(button(app, '分享')).toBeVisible()
+    await expect.poll(() => blemishesOn(page), `channel ${id}`).toEqual([])
+  }
+  await button(app, '明早吃饺子').tap()
+  await expect(page).toHaveURL(/shop\/shop\?shop_id=5$/)
 })
 
 test('modules with missing or odd records leave the others standing', async ({ app }) => {
