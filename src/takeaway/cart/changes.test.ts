@@ -87,7 +87,7 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
   'the check rebuilds the line %s',
   cartkey => {
     // prettier-ignore
-    const sent = cartOf([[fish, 3], [hot, 3], [rice, 1]])
+    const sent = cartOf([[fish, 3], [mild, 3], [rice, 1]])
     const items = [
       { ...noodles, ...noodles.specs![1], price: '15.00', num: '2', cartkey },
       { ...rice, num: 1, cartkey: '12:0' },
@@ -102,3 +102,12 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
     expect(product_num(add(cart, hot, 1).cart, hot)).toBe(3)
   },
 )
+
+test.each(['2-3人份', '大_小', '酸&辣'])('the check gives back the value %s as it was sent', portion => {
+  const pot = product(16, 60, { specification: [{ key: '份量', val: [portion] }, ...spice] })
+  const sent = cartOf([[resetSpecData(pot), 2]])
+  const order = `16:0:2&-份量_${portion}-辣度_微辣`
+  const cartkey = order.replace(':2&', '&')
+  const { cart } = rebuild(sent, { items: [{ ...pot, num: 2, cartkey }] })
+  expect([getOrderCart(cart), linesOf(cart)[0]!.subtitle]).toEqual([order, `+${portion}+微辣`])
+})
