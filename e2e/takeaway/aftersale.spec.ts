@@ -209,14 +209,15 @@ test.describe('a member', () => {
     await page.getByRole('textbox').fill('2.5')
     await tap(page, '打赏')
     await answerQuestion(page, MAYBE_SENT, '确认')
-    await expect.poll(() => tips().filter(tip => !tip.paid).length).toBe(2)
+    await expect(app.toast).toHaveText('打赏已创建，尚未支付')
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    expect(tips().filter(tip => !tip.paid)).toHaveLength(2)
     expect(app.sent(TIP)).toEqual([
       { staff_id: '1' },
       { staff_id: '1', money: 6 },
       { staff_id: '1', money: '2.5' },
     ])
 
-    await tap(page, '关闭')
     await tap(page, '已有12份打赏')
     await expect(app.top.getByRole('article')).toHaveCount(12)
     await expect(app.top).not.toContainText(/林小满|已加载全部/)
