@@ -1,4 +1,7 @@
 import { errands } from '../../demo/orders/errands'
+import { settle } from '../../demo/orders/lifecycle'
+import { orders } from '../../demo/orders/orders'
+import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 import { drag, layUnderTheFinger, scrollToMiddle } from '../setup/touch'
@@ -12,6 +15,8 @@ const pagesAsked = (app: App) => app.sent(LIST).map(({ page }) => page)
 const listOf = (...items: object[]) => ({ error: '0', data: { items } })
 const open = (app: App) => app.open('/pages/order/orderlist')
 
+const settleTheUnpaid = () => settle(orders().find(({ order_id }) => order_id === SAMPLE_ORDERS.unpaid)!)
+
 const scrollToEnd = (app: App) =>
   app.top.locator('.scroll-area').evaluate(area => area.scrollTo(0, area.scrollHeight))
 
@@ -21,6 +26,7 @@ test('the order tab lists all three kinds page by page, and coming back loads no
   page,
   app,
 }) => {
+  settleTheUnpaid()
   await app.open('/pages/minecenter/minecenter')
   await button(app.top, '订单').tap()
   await expect(cards(app)).toHaveCount(10)
@@ -36,6 +42,22 @@ test('the order tab lists all three kinds page by page, and coming back loads no
   await page.goBack()
   await expect.poll(() => app.sent('client/index/getFooter').length).toBe(2)
   expect(pagesAsked(app)).toEqual([1, 2, 3])
+})
+
+test('an order is paid and ordered again from its card, and one that has been paid asks for no more money', async ({
+  page,
+  app,
+}) => {
+  await open(app)
+  await button(card(app, '等待支付'), /^去支付/).tap()
+  await expect(page).toHaveURL(/payment\/pay\?order_id=1001&rebackurl=/)
+  settleTheUnpaid()
+  await page.goBack()
+  await expect(button(cards(app).first(), '催单')).toBeVisible()
+  await expect(app.top).not.toContainText('去支付')
+
+  await (await scrollToMiddle(button(app.top, '再来一单').first())).tap()
+  await expect(page).toHaveURL(/shop\/shop\?shop_id=\d+$/)
 })
 
 test('a double tap reminds or confirms once, and other orders stay free', async ({ page, app }) => {

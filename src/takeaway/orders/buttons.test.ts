@@ -16,10 +16,10 @@ const ALL = {
 }
 
 test('a takeaway card has its own sequence of buttons', () => {
-  const buttons = takeawayButtons({ ...order, comment_id: 8, show_btn: ALL })
+  const buttons = takeawayButtons({ ...order, comment_id: 8, shop_id: 3, show_btn: ALL })
   expect(buttons.map(({ label, action, route }) => [label, action ?? route])).toEqual([
     ['去支付', undefined],
-    ['再来一单', undefined],
+    ['再来一单', '/waimai/pages/shop/shop?shop_id=3'],
     ['取消订单', 'canel'],
     ['确认送达', 'confirm'],
     ['申请退款', '/waimai/pages/order/orderrefund?order_id=7'],

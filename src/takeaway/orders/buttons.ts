@@ -1,4 +1,5 @@
-// The buttons of the list's cards, from left to right. One without an action or a route is only shown.
+// The buttons of the list's cards, from left to right. One without an action or a route is only shown, unless its
+// card lets it pay.
 import type { Route } from '@/kit/navigation/route'
 import { isOn } from '@/service/loose'
 import { minutesAndSeconds } from '@/service/time'
@@ -28,9 +29,9 @@ const SEQUENCE: ButtonFlag[] = [
 ]
 
 function onCard(button: OrderButton, secondsLeft?: number): CardButton {
+  if (button.route !== undefined) return button
   const { flag, label } = button
-  if (button.route !== undefined) return flag === 'again' ? { flag, label } : button
-  if (button.flag !== 'pay') return { flag, label, action: button.flag }
+  if (flag !== 'pay') return { flag, label, action: flag }
   const timeLeft = secondsLeft ? `(${minutesAndSeconds(secondsLeft)})` : ''
   return { flag, label: label + timeLeft, emphasis: 'outline' }
 }
