@@ -78,8 +78,14 @@ test('the panel scrolls only while its handle has raised it', async ({ page, app
   await reachForIt()
   await expect(lastCard).toBeInViewport({ ratio: 1 })
   await tap(page, '收起订单')
-  await expect(map(app)).toBeInViewport({ ratio: 1 })
-  await expect(status(app)).toBeInViewport({ ratio: 1 })
+  for (const size of [
+    { width: 375, height: 667 },
+    { width: 667, height: 375 },
+  ]) {
+    await page.setViewportSize(size)
+    await expect(map(app)).toBeInViewport({ ratio: 1 })
+    await expect(status(app)).toBeInViewport({ ratio: 1 })
+  }
 })
 
 test('one basket shows photos, two show their titles instead', async ({ app }) => {
