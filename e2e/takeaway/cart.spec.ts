@@ -1,7 +1,7 @@
 import { largeStore } from '../../demo/stores/large'
 import { counterOn, dish } from '../setup/store'
 import { expect, test } from '../setup/test'
-import { scrollToMiddle } from '../setup/touch'
+import { lookFirst, scrollToMiddle } from '../setup/touch'
 
 const CHECK = 'client/waimai/shop/checkcart'
 const DETAIL = 'client/waimai/shop/detail'
@@ -160,6 +160,7 @@ test('the search shares the cart, and leads back to the goods that must be order
   await expect(page).toHaveURL(/shop\/shop\?shop_id=4$/)
   await expect(button('减少生菜')).toBeVisible()
   release()
+  await lookFirst(page)
   await button('请添加必点商品').click()
   await expect(names).toHaveText(['牛油麻辣锅底', '浓汤番茄锅底'])
   await tap('添加浓汤番茄锅底')

@@ -3,6 +3,7 @@ import { members } from '../../demo/members'
 import { orders } from '../../demo/orders/orders'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
+import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
 import { lookFirst } from '../setup/touch'
 
@@ -154,6 +155,7 @@ test('a choice made before the opening has answered is priced again after it', a
 test('an add-on that was refused or lost is not bought', async ({ page, app }) => {
   await openCheckout(page, app)
   await tapWith(app, '换购五香卤蛋')
+  await lookFirst(page)
   for (let more = 0; more < 4; more++) await tapWith(app, '添加五香卤蛋')
   await expect(total(app)).toHaveText('¥36.00')
   await tapWith(app, '添加五香卤蛋')
@@ -225,6 +227,26 @@ test('the button works again after a failure, and makes one order however often 
   expect(app.sent(CREATE)).toHaveLength(3)
 })
 
+test('what is added while the order is out stays in the cart, and the order leaves it', async ({
+  page,
+  app,
+}) => {
+  const counter = counterOn(page, app)
+  await app.signIn()
+  await counter.enter(1)
+  await counter.tap('添加秘制酱大骨', '去结算')
+  await expect(total(app)).toHaveText('¥31.00')
+  const release = await app.holdNext(CREATE)
+  await counter.tap('立即下单')
+  await expect.poll(() => orders().at(-1)!.bill.total).toBe(3100)
+  await page.goBack()
+  await counter.tap('添加秘制酱大骨', '添加清蒸鲈鱼')
+  await deliver(page, release)
+  await expect(app.toast).toHaveText('订单已提交')
+  await counter.tap('购物车')
+  await expect(counter.dialog('购物车').getByRole('listitem')).toHaveText([/大骨.*1$/, /鲈鱼.*1$/, /餐盒费/])
+})
+
 test('when the cashier cannot be fetched, the way on leads to the same order', async ({ page, app }) => {
   const cashier = /OrderCashierPage-.*\.js/
   await page.route(cashier, route => route.abort())
@@ -276,6 +298,7 @@ test('an error page in place of the answer makes the next tap ask, also in a new
   await expect(app.toast).toHaveText('网络请求错误')
   await app.open('/waimai/pages/order/tjorder?shop_id=1&is_ziti=0')
   await expect(page.locator('main')).toHaveCount(2)
+  await lookFirst(page)
   await tapWith(app, '立即下单')
   await answerQuestion(page, MAYBE_SENT, '取消')
   expect(app.sent(CREATE)).toHaveLength(1)
@@ -292,6 +315,7 @@ test('a checkout from before an order does not order the same goods again', asyn
   await expect(buttonWith(app, '确认支付')).toBeVisible()
   await page.evaluate(() => history.go(-2))
   await expect(page.locator('main')).toHaveCount(1)
+  await lookFirst(page)
   await tapWith(app, '立即下单')
   await expect(app.toast).toHaveText('购物车已变化，请重新结算')
   expect(app.sent(CREATE)).toHaveLength(1)

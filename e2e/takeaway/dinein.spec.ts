@@ -216,17 +216,23 @@ test('a second tap on "去结算" picks no number from the sheet that rises unde
   await expect(radio(app, '4')).toBeChecked()
 })
 
-test('an order that is answered after its page has gone still empties the cart', async ({ page, app }) => {
+test('the diners popup stays while its order is out, so that nothing is added beside it', async ({
+  page,
+  app,
+}) => {
   const counter = await sitDown(page, app)
-  await counter.tap('添加秘制酱大骨', '商品名称')
-  await expect(app.top.getByRole('searchbox')).toBeVisible()
   const release = await app.holdNext(CREATE)
-  await counter.tap('去结算', '确认下单')
+  await counter.tap('添加秘制酱大骨', '去结算', '确认下单')
+  await expect.poll(newOrders).toHaveLength(1)
+  await tapWith(app, '关闭')
+  await counter.tapOutside()
   await page.goBack()
-  await expect(app.top).toContainText('桌台B2')
+  await expect(counter.dialog('选择用餐人数')).toBeVisible()
   release()
+  await expect(app.top.getByText('32.00', { exact: true })).toBeVisible()
+  await page.goBack()
   await expect(counter.bar).toContainText('请点餐')
-  expect(app.sent(DETAIL)).toEqual([])
+  await expect(counter.dialog('选择用餐人数')).toBeHidden()
 })
 
 test('the search pages with the keyword that was found, and fails without a word', async ({ page, app }) => {
@@ -274,6 +280,9 @@ test('an unpaid order is paid from the list, and its page then asks for nothing 
   await expect.poll(() => app.sent(DETAIL)).toHaveLength(3)
   await expect(status(app)).toHaveText('已支付')
   await expect(app.top.getByRole('button', { name: '支付' })).toHaveCount(0)
+  await page.goBack()
+  await expect(app.top).toContainText('已支付')
+  await expect(app.top).not.toContainText('去支付')
   expect(members()[0].balance).toBe(1600)
 })
 

@@ -2,15 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { add } from './changes'
 import type { Variant } from './records'
 import { discounted, noodles, product } from './samples'
-import {
-  emptyCart,
-  forgetAllCarts,
-  forgetCart,
-  openCart,
-  saveCart,
-  storedCarts,
-  storedOrderCart,
-} from './storage'
+import { forgetAllCarts, forgetCart, openCart, saveCart, storedCarts, storedOrderCart } from './storage'
 import { resetSpecData } from './variant'
 
 beforeEach(() => localStorage.clear())
@@ -46,7 +38,7 @@ test('the first title stays, the last quota holds and prices the cart when it is
 test('a page that has held its cart for long neither restores nor loses other carts', () => {
   fill(2)
   const { cart } = openCart(1)
-  emptyCart(2)
+  forgetCart(2)
   fill(3)
   saveCart(add(cart, rice, 4).cart)
   expect([1, 2, 3].map(storedOrderCart)).toEqual(['12:0:4&', '', '12:0:1&'])

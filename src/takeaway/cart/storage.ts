@@ -52,9 +52,6 @@ export function openCart(shop_id: Id, shop_title?: string, discount?: Discount):
 /** The order string of the cart as it is stored this moment, whichever page changed it last. */
 export const storedOrderCart = (shop_id: Id) => getOrderCart({ shop_cart: storedLines(shop_id) })
 
-/** After an order. */
-export const emptyCart = (shop_id: Id) => put(CARTS, shop_id, {})
-
 export interface ShopCartSummary {
   shop_id: string
   title: string

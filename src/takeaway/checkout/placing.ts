@@ -1,29 +1,36 @@
 // Makes the form an order, once, and hands it to the cashier.
 import { computed, ref, shallowRef, type Ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
 import { goPay } from '@/service/goPay'
 import type { Id } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
-import { emptyCart, storedOrderCart } from '../cart/storage'
+import { takeOutOrdered } from '../cart/host/storedCart'
+import { getOrderCart } from '../cart/orderCart'
+import { openCart } from '../cart/storage'
 import { orderWaimaiCreate } from './calls'
 import type { Form } from './form'
 import { createRequest } from './requests'
 
 export function usePlacing(form: Ref<Form>) {
+  const page = usePage()
   const order = shallowRef<{ order_id: Id }>()
   /** The order exists, but its cashier would not open. The button tries that again. */
   const missedCashier = ref(false)
 
   async function create() {
     // A checkout that was opened before an order must not order the same goods again.
-    if (storedOrderCart(form.value.shop_id) !== form.value.products) return toast('购物车已变化，请重新结算')
-    const { spend } = spendingOn(`order at ${form.value.shop_id}`)
+    const { shop_id, products } = form.value
+    const { cart } = openCart(shop_id)
+    if (getOrderCart(cart) !== products) return toast('购物车已变化，请重新结算')
+    const { spend } = spendingOn(`order at ${shop_id}`)
     const answer = await spend(() => orderWaimaiCreate(createRequest(form.value)))
     if (!answer || !accepted(answer)) return
     order.value = answer.data
-    emptyCart(form.value.shop_id)
+    takeOutOrdered(cart)
+    if (!page.isTop) return toast('订单已提交')
     await toCashier(answer.data)
   }
 

@@ -6,17 +6,20 @@ import { accepted, type ServiceAnswer } from '@/service/client'
 import type { Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import type { CartCheck, ShopContext } from '../../store/records'
+import { add } from '../changes'
 import { rebuild } from '../orderCart'
 import type { Change, ECart } from '../records'
-import { emptyCart, openCart, saveCart, storedOrderCart } from '../storage'
+import { openCart, saveCart, storedOrderCart } from '../storage'
 
 type AskCheck = (request: { shop_id: Id; products: string }) => Promise<ServiceAnswer<CartCheck>>
 
 const ordersPlaced = ref(0)
 
-/** After an order: empties the store's cart, in storage and on whichever page is on top by then. */
-export function emptyOrderedCart(shop_id: Id) {
-  emptyCart(shop_id)
+/** After an order: takes it out of the store's cart, whichever page is on top by then. What was added since stays. */
+export function takeOutOrdered({ shop_id, shop_cart }: ECart) {
+  let { cart } = openCart(shop_id)
+  for (const line of Object.values(shop_cart)) cart = add(cart, line, -line.num).cart
+  saveCart(cart)
   ordersPlaced.value++
 }
 
@@ -53,7 +56,9 @@ export function useStoredCart(shop: () => ShopContext | undefined) {
     const { shop_id } = cart.value
     isChecking.value = true
     try {
-      for (let products; page.isTop && (products = storedOrderCart(shop_id));) {
+      while (page.isTop) {
+        const products = storedOrderCart(shop_id)
+        if (!products) return
         const answer = await ask({ shop_id, products })
         if (!stillCounts() || !accepted(answer)) return
         if (products === storedOrderCart(shop_id)) return apply(rebuild(cart.value, answer.data))

@@ -6,8 +6,9 @@ import { spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
 import type { Id } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
-import { emptyOrderedCart } from '../../cart/host/storedCart'
-import { storedOrderCart } from '../../cart/storage'
+import { takeOutOrdered } from '../../cart/host/storedCart'
+import { getOrderCart } from '../../cart/orderCart'
+import { openCart } from '../../cart/storage'
 import { dineinOrderCreate } from '../calls'
 import type { Party, Table } from '../records'
 
@@ -27,11 +28,12 @@ export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, on
   }
 
   return useSubmit(async (party: Party) => {
-    const products = storedOrderCart(shop_id)
+    const { cart } = openCart(shop_id)
+    const products = getOrderCart(cart)
     if (!products) return toast('请选择下单商品')
     const answer = await spend(() => dineinOrderCreate({ shop_id, desk_id, products, ...party }))
     if (!answer || !accepted(answer)) return
-    emptyOrderedCart(shop_id)
+    takeOutOrdered(cart)
     onPlaced()
     await leadOn(answer.data)
   })
