@@ -12,6 +12,19 @@ export default ts.config(
     languageOptions: { parserOptions: { parser: ts.parser } },
     rules: {
       eqeqeq: 'error',
+      'no-cond-assign': ['error', 'always'],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+          message: 'Write the fields themselves: one a line is plain.',
+        },
+        {
+          selector: 'VariableDeclarator[id.type="ArrayPattern"][init.type="ArrayExpression"]',
+          message: 'Declare each name on a line of its own.',
+        },
+        { selector: 'LogicalExpression > AssignmentExpression', message: 'Say it with an if.' },
+      ],
       'no-undef': 'off', // The type check knows better.
       'vue/eqeqeq': 'error',
       'vue/no-v-html': 'error',

@@ -24,7 +24,8 @@ export const openFromFeed = (site: string) => async (phone: Phone) => {
     taps.push(await phone.tap(phone.page.getByText(content), '详情', '分享至'))
     await phone.tap('返回', '街坊动态')
   }
-  const [first, last] = [taps[0]!, taps.at(-1)!]
+  const first = taps[0]!
+  const last = taps.at(-1)!
   return {
     'first tap: page in place, ms (goal 150)': first[0],
     'first tap: with the server’s content, ms': first[1]!,

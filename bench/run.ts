@@ -21,7 +21,9 @@ const FOLDER = '.build/bench'
 const GLANCE = 1500
 
 // A text of each page's content, and of the store page's frame, which stands before the server has answered.
-const [HOME, STORE, STORE_FRAME] = ['甜品饮品', '店长推荐', '邀请拼单']
+const HOME = '甜品饮品'
+const STORE = '店长推荐'
+const STORE_FRAME = '邀请拼单'
 const TILE = '招牌家常菜'
 
 type Figures = Record<string, number>

@@ -66,7 +66,8 @@ export const addressCalls: Calls = {
   'client/member/addr/index': call => ({ items: addressesOf(signedIn(call)).map(addressRecord) }),
 
   'client/member/addr/orderAddr'(call) {
-    const [own, store] = [addressesOf(signedIn(call)), storeOf(call)]
+    const own = addressesOf(signedIn(call))
+    const store = storeOf(call)
     return { items: own.map(one => ({ ...addressRecord(one), is_in: delivers(store, one) ? '1' : '0' })) }
   },
 

@@ -26,7 +26,9 @@ function entries(call: Call) {
   /** `to` is a type that the app knows, or a route of the app. */
   const row = (title: string, iconName: string, to: string, intro = '') => ({
     ...(to.startsWith('/') ? { type: 'link', link: appLink(call, to) } : { type: to }),
-    ...{ title, intro, photo: icon(iconName, 'ff6a2b') },
+    title,
+    intro,
+    photo: icon(iconName, 'ff6a2b'),
   })
   return [
     [

@@ -2,7 +2,8 @@
 import { icon } from './pictures/address'
 import type { Calls } from './protocol/call'
 
-const [color_checked, color_nochecked] = ['ff6a2b', '8a8f99']
+const color_checked = 'ff6a2b'
+const color_nochecked = '8a8f99'
 
 export const footerTab = (module: string, title: string, iconName: string) => ({
   id: module,

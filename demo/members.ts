@@ -10,9 +10,12 @@ export const SAMPLE_PASSWORD = process.env.DEMO_PASSWORD ?? '123456'
 
 type Sample = [uid: number, nickname: string, face: string, balance?: number, points?: number, gold?: number]
 
-const [first, second, ...neighbours]: [Sample, Sample, ...Sample[]] = [
+/** The two to sign in as. */
+const residents: [Sample, Sample] = [
   [1, '林小满', picture('woman-light'), 2000, 860, 120],
   [2, '周远山', picture('man-light'), 50000, 3200, 20],
+]
+const neighbours: Sample[] = [
   [11, '桂花巷阿岚', picture('woman-curly-hair-light', 330)],
   [12, '湖边跑步的老何', picture('man-beard-light', 200)],
   [13, '图书馆常客', picture('woman-student-light', 150)],
@@ -28,15 +31,20 @@ const [first, second, ...neighbours]: [Sample, Sample, ...Sample[]] = [
 ]
 
 const sampleMember = ([uid, nickname, face, balance = 0, points = 0, gold = 0]: Sample): Member => ({
-  ...{ uid, nickname, face, balance, points, gold },
+  uid,
+  nickname,
+  face,
+  balance,
+  points,
+  gold,
   mobile: String(13800000000 + uid),
   passwd: SAMPLE_PASSWORD,
 })
 
-/** Everybody in the city, whoever orders, posts or comments. The first two are the ones to sign in as. */
+/** Everybody in the city, whoever orders, posts or comments. */
 export const members = state((): [Member, Member, ...Member[]] => [
-  { ...sampleMember(first), sex: 2, wx_openid: 'o-xiaoman' },
-  sampleMember(second),
+  { ...sampleMember(residents[0]), sex: 2, wx_openid: 'o-xiaoman' },
+  sampleMember(residents[1]),
   ...neighbours.map(sampleMember),
 ])
 

@@ -12,7 +12,8 @@ function faultIn(file, source) {
   const isAliased = source.startsWith('@/')
   if (!isAliased && !/^[./]/.test(source)) return
   const target = isAliased ? resolve(SRC, source.slice(2)) : resolve(dirname(file), source)
-  const [from, to] = [roomOf(file), roomOf(target)]
+  const from = roomOf(file)
+  const to = roomOf(target)
   if (from === to) return
   if (rankOf(from) < 0) return `${from} has no rank.`
   if (rankOf(to) <= rankOf(from))

@@ -10,7 +10,8 @@ const mobile = '13912345678'
 const signIn = async (record: object) => (await ask('client/passport/login', record)).error
 
 test('only the newest code counts, for its own number, and once', async () => {
-  const [older, sms_code] = [sendCode(mobile), sendCode(mobile)]
+  const older = sendCode(mobile)
+  const sms_code = sendCode(mobile)
   expect(await signIn({ mobile, sms_code: older })).toBe('211')
   expect(await signIn({ mobile: '13800000001', sms_code })).toBe('211')
   expect(await signIn({ mobile, sms_code })).toBe('0')

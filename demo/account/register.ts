@@ -14,7 +14,10 @@ function register(mobile: string) {
     nickname: `邻居${mobile.slice(-4)}`,
     mobile,
     face: picture('hatching-chick', 45),
-    ...{ balance: 0, points: 0, gold: 0, isNewcomer: true },
+    balance: 0,
+    points: 0,
+    gold: 0,
+    isNewcomer: true,
   }
   members().push(member)
   return member

@@ -18,7 +18,9 @@ function orderView(order: TableOrder): DineinOrder {
   const [status, order_status_label, order_status_warning] = STAGES[order.stage]
   const unpaid = Number(order.stage === 'unpaid')
   return {
-    ...{ order_status: String(status), order_status_label, order_status_warning },
+    order_status: String(status),
+    order_status_label,
+    order_status_warning,
     order_id: String(order.order_id),
     pay_status: String(Number(order.paid)),
     aide_order_status: unpaid,
@@ -48,7 +50,9 @@ function dinersOf(call: Call) {
 
 export const tableOrderCalls: Calls = {
   'client/dinein/order/create'(call) {
-    const [member, store, desk] = [signedIn(call), storeOf(call), deskOf(call)]
+    const member = signedIn(call)
+    const store = storeOf(call)
+    const desk = deskOf(call)
     if (!store.open) refuse('商家已打烊，暂不接单')
     const lines = cartLines(store, field(call, 'products'))
     requireMust(store, lines)

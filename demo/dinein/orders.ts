@@ -12,7 +12,8 @@ export const tableOrders = state(sampleTableOrders)
 
 /** The caller's own order that the call names by `order_id`, if that is one at a table. */
 export function tableOrderIn(call: Call) {
-  const [member, id] = [signedIn(call), Number(field(call, 'order_id'))]
+  const member = signedIn(call)
+  const id = Number(field(call, 'order_id'))
   return tableOrders().find(order => order.order_id === id && order.member === member)
 }
 

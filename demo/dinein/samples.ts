@@ -33,7 +33,11 @@ export function sampleTableOrders() {
     const lines = cartLines(store, cart)
     const paid = meal !== CANCELLED
     return {
-      ...{ store, lines, diners, note, paid },
+      store,
+      lines,
+      diners,
+      note,
+      paid,
       order_id: FIRST_ID + at,
       member: members()[0],
       desk: desksOf(store).find(({ title }) => title === deskTitle)!,

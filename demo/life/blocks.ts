@@ -10,7 +10,8 @@ export const hasBlocked = (me: Member, other: Member) => isTied(me, 'blocks', ot
 
 export const blockCalls: Calls = {
   'life/shield/shield'(call) {
-    const [me, other] = [signedIn(call), findMember(Number(field(call, 'shield_uid')))]
+    const me = signedIn(call)
+    const other = findMember(Number(field(call, 'shield_uid')))
     const blocks = field(call, 'status') === '1'
     if (me === other) refuse('不能屏蔽自己')
     setTie(me, 'blocks', other.uid, blocks)

@@ -13,8 +13,12 @@ interface Discussed {
 const counter = state(() => ({ lastId: 100_000 }))
 
 const said = ({ author, content, dateline }: Omit<Reply, 'to'>, call: Call) => ({
-  ...{ uid: String(author.uid), nickname: author.nickname, face: author.face },
-  ...{ content, dateline: ago(dateline), is_me: Number(author === call.member) },
+  uid: String(author.uid),
+  nickname: author.nickname,
+  face: author.face,
+  content,
+  dateline: ago(dateline),
+  is_me: Number(author === call.member),
 })
 
 const commentRecord = (comment: Comment, call: Call) => ({
@@ -38,7 +42,8 @@ export const commentPage = ({ comments }: Discussed, call: Call) =>
   pageOf(call, [...comments].reverse()).map(comment => commentRecord(comment, call))
 
 function written(call: Call) {
-  const [author, content] = [signedIn(call), field(call, 'content')]
+  const author = signedIn(call)
+  const content = field(call, 'content')
   if (!content.trim()) refuse('内容不能为空')
   return { id: ++counter().lastId, author, content, dateline: now() }
 }

@@ -18,8 +18,11 @@ const detailOf = (post: Post, call: Call) => ({
   ...postRecord(post, call),
   ...packetFields(post, call),
   ...signUpFields(post, call),
-  ...{ mobile: post.mobile, add_attr: post.extras, top_time: post.pinnedUntil },
-  ...{ status_label: AUDIT_LABELS[auditOf(post)], reason: post.rejectedFor ?? '' },
+  mobile: post.mobile,
+  add_attr: post.extras,
+  top_time: post.pinnedUntil,
+  status_label: AUDIT_LABELS[auditOf(post)],
+  reason: post.rejectedFor ?? '',
   is_lz: Number(post.author === call.member),
   is_collect: Number(isTied(call.member, 'collects post', post.id)),
   is_comment: Number(hasCommented(post, call)),
@@ -36,7 +39,8 @@ export const detailCalls: Calls = {
   },
 
   'life/life/report'(call) {
-    const [{ uid }, post] = [signedIn(call), findPost(Number(field(call, 'life_id')))]
+    const { uid } = signedIn(call)
+    const post = findPost(Number(field(call, 'life_id')))
     if (reports().some(report => report.uid === uid && report.postId === post.id))
       refuse('您已经举报过该帖子了', '213')
     reports().push({ uid, postId: post.id, reason: field(call, 'content') })
@@ -48,7 +52,10 @@ export const detailCalls: Calls = {
     article.views++
     const detail = {
       ...newsRecord(article),
-      ...{ type_label: 'news', content: article.markup, uid: '0', closed: '0' },
+      type_label: 'news',
+      content: article.markup,
+      uid: '0',
+      closed: '0',
       cate_title: newsCategories.find(({ cate_id }) => cate_id === article.cate_id)?.title,
       update_time: dateAndTime(article.dateline),
       link: appLink(call, `/lifes/pages/postdetails/postdetails?news_id=${article.id}`),

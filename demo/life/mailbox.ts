@@ -18,7 +18,8 @@ export interface Message {
 /** Oldest first. */
 export const messages = state((): Message[] =>
   sampleMessages().map((sample, at) => {
-    const [from, to] = [findMember(sample.from), findMember(sample.to)]
+    const from = findMember(sample.from)
+    const to = findMember(sample.to)
     return { ...sample, id: at + 1, from, to, keptBy: [from, to] }
   }),
 )

@@ -21,7 +21,10 @@ export const unreadTotal = (me?: Member) =>
   me ? partnersOf(me).reduce((sum, other) => sum + unreadOf(me, other).length, 0) : 0
 
 const messageRecord = ({ from, content, dateline }: Message, me: Member) => ({
-  ...{ uid: String(from.uid), face: from.face, content, dateline: String(dateline) },
+  uid: String(from.uid),
+  face: from.face,
+  content,
+  dateline: String(dateline),
   is_me: Number(from === me),
 })
 

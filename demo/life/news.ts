@@ -31,10 +31,16 @@ const sketches: [cate_id: string, title: string, subject: string, lead: string, 
 
 export const articles = state(() =>
   sketches.map(([cate_id, title, subject, lead, rest, video], index) => {
-    const [id, dateline] = [901 + index, now() - (index + 1) * 3600]
+    const id = 901 + index
+    const dateline = now() - (index + 1) * 3600
     const figure = `<img src="${poster(subject, { height: 420, hue: index % 2 ? 205 : 14 })}" alt="" width="750" height="420">`
     return {
-      ...{ id, cate_id, title, dateline, cover: picture(subject), source: '青澜日报' },
+      id,
+      cate_id,
+      title,
+      dateline,
+      cover: picture(subject),
+      source: '青澜日报',
       markup: `<b>本报讯</b> ${lead}${video ? '\n\n' : figure}${rest}`,
       video: video && `/videos/samples/${video}.webm`,
       views: 860 + ((index * 977) % 4000),
@@ -50,9 +56,17 @@ export const findArticle = (id: number) =>
 
 /** An article as lists carry it. */
 export const newsRecord = ({ id, cate_id, title, video, cover, source, views, ...article }: Article) => ({
-  ...{ id: String(id - 900), news_id: String(id), cate_id, title, views, thumb: cover, from: source },
-  ...{ type: video ? '1' : '0', video_url: video ?? '' },
-  ...{ comments: article.comments.length, dateline: ago(article.dateline) },
+  id: String(id - 900),
+  news_id: String(id),
+  cate_id,
+  title,
+  views,
+  thumb: cover,
+  from: source,
+  type: video ? '1' : '0',
+  video_url: video ?? '',
+  comments: article.comments.length,
+  dateline: ago(article.dateline),
 })
 
 /** The page of articles that a call asks for. Category 0 holds them all. */

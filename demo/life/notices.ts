@@ -29,8 +29,13 @@ function remarkRecord(remark: Remark, call: Call) {
   const { post, comment, reply } = remark
   const { author, content, dateline, to } = saidIn(remark)
   return {
-    ...{ ...person(author), content, format_dateline: ago(dateline), life: summary(post, call) },
-    ...{ comment_id: String(comment.id), reply_id: String(reply?.id ?? 0), to_reply_id: String(to?.id ?? 0) },
+    ...person(author),
+    content,
+    format_dateline: ago(dateline),
+    life: summary(post, call),
+    comment_id: String(comment.id),
+    reply_id: String(reply?.id ?? 0),
+    to_reply_id: String(to?.id ?? 0),
     comment: reply && { nickname: comment.author.nickname, content: comment.content },
     reply: to && {
       nickname: to.author.nickname,
@@ -64,7 +69,9 @@ export const noticeCalls: Calls = {
       .sort((a, b) => b.latest.dateline - a.latest.dateline)
     const items = pageOf(call, liked).map(({ post, latest, number }) => ({
       ...person(findMember(latest.uid)),
-      ...{ dateline: ago(latest.dateline), number, life: summary(post, call) },
+      dateline: ago(latest.dateline),
+      number,
+      life: summary(post, call),
     }))
     return { items }
   },

@@ -11,8 +11,11 @@ const taken = (packet: Packet) => packet.grabs.reduce((sum, grab) => sum + grab.
 const ownGrab = (packet: Packet, call: Call) => packet.grabs.find(grab => grab.member === call.member)
 
 const counts = (packet: Packet) => ({
-  ...{ title: packet.title, hongbao_amount: money(packet.total), pick_amount: money(taken(packet)) },
-  ...{ number: String(packet.shares), pick_number: String(packet.grabs.length) },
+  title: packet.title,
+  hongbao_amount: money(packet.total),
+  pick_amount: money(taken(packet)),
+  number: String(packet.shares),
+  pick_number: String(packet.grabs.length),
 })
 
 /** What a post's own page is told of its red packet. An unpaid one is nobody's business yet. */
@@ -40,7 +43,8 @@ function nextShare(packet: Packet) {
 
 export const packetCalls: Calls = {
   'life/hongbao/getHongbao'(call) {
-    const [member, post] = [signedIn(call), findPost(Number(field(call, 'life_id')))]
+    const member = signedIn(call)
+    const post = findPost(Number(field(call, 'life_id')))
     const packet = activePacket(post)
     if (!isPublic(post) || packet?.id !== Number(field(call, 'hongbao_id'))) refuse('红包不存在')
     if (ownGrab(packet, call)) refuse('您已经抢过该红包了')
@@ -62,11 +66,15 @@ export const packetCalls: Calls = {
     const largest = Math.max(...packet.grabs.map(grab => grab.amount))
     return {
       hongbao: {
-        ...{ ...counts(packet), face: author.face, nickname: author.nickname },
+        ...counts(packet),
+        face: author.face,
+        nickname: author.nickname,
         my_amount: money(ownGrab(packet, call)?.amount ?? 0),
       },
       items: pageOf(call, [...packet.grabs].reverse()).map(({ member, amount }) => ({
-        ...{ face: member.face, nickname: member.nickname, amount: money(amount) },
+        face: member.face,
+        nickname: member.nickname,
+        amount: money(amount),
         is_max: Number(packet.isRandom && amount === largest),
       })),
     }

@@ -10,7 +10,9 @@ const postsBy = (member: Member) => posts().filter(post => post.author === membe
 function memberRecord(member: Member, call: Call) {
   const { uid, nickname, face } = member
   return {
-    ...{ uid, nickname, face },
+    uid,
+    nickname,
+    face,
     collects: tiesTo('follows', uid).length,
     zan: postsBy(member).reduce((sum, post) => sum + tiesTo('likes post', post.id).length, 0),
     is_collect: Number(isTied(call.member, 'follows', uid)),

@@ -14,7 +14,8 @@ export const reactionCalls: Calls = {
 
   'life/collect/collect'(call) {
     const member = signedIn(call)
-    const [type, id] = [field(call, 'type'), Number(field(call, 'can_id'))]
+    const type = field(call, 'type')
+    const id = Number(field(call, 'can_id'))
     if (type === 'life') {
       if (findPost(id).author === member) refuse('不能收藏自己的帖子')
       setTie(member, 'collects post', id, turnsOn(call))

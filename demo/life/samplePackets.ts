@@ -23,7 +23,12 @@ export function samplePacket(postId: number, author: Member): Packet | undefined
   const { taken = [], ...sketch } = sketches[postId]
   const neighbours = members().filter(member => member.uid > 10 && member !== author)
   return {
-    ...{ id: 500 + postId, isRandom: true, isPaid: true, needsComment: false, password: '', wait: 0 },
+    id: 500 + postId,
+    isRandom: true,
+    isPaid: true,
+    needsComment: false,
+    password: '',
+    wait: 0,
     ...sketch,
     grabs: taken.map((amount, at) => ({ member: neighbours[at]!, amount, dateline: now() - 300 + at })),
   }

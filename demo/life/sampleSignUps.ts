@@ -11,6 +11,9 @@ export const sampleSignUps = (postId: number, author: Member, since: number): Si
     .filter(member => member.uid > 10 && member !== author)
     .slice(0, heads[postId] ?? 0)
     .map((member, at) => ({
-      ...{ id: at + 1, member, name: member.nickname, mobile: member.mobile },
+      id: at + 1,
+      member,
+      name: member.nickname,
+      mobile: member.mobile,
       dateline: Math.min(now(), since + (at + 1) * 600),
     }))

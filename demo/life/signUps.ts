@@ -5,8 +5,12 @@ import type { Post, SignUp } from './model'
 import { ago, findPost, isPublic } from './posts'
 
 const signUpRecord = ({ id, member, name, mobile, dateline }: SignUp) => ({
-  ...{ log_id: id, face: member.face, nickname: member.nickname },
-  ...{ contact: name, mobile, time_label: ago(dateline) },
+  log_id: id,
+  face: member.face,
+  nickname: member.nickname,
+  contact: name,
+  mobile,
+  time_label: ago(dateline),
 })
 
 const ownSignUp = (post: Post, call: Call) => post.signUps.find(({ member }) => member === call.member)
@@ -18,8 +22,10 @@ export function signUpFields(post: Post, call: Call) {
 
 export const signUpCalls: Calls = {
   'life/life/sign'(call) {
-    const [member, post] = [signedIn(call), findPost(Number(field(call, 'life_id')))]
-    const [name, mobile] = [field(call, 'contact').trim(), field(call, 'mobile').trim()]
+    const member = signedIn(call)
+    const post = findPost(Number(field(call, 'life_id')))
+    const name = field(call, 'contact').trim()
+    const mobile = field(call, 'mobile').trim()
     if (!post.closes || !isPublic(post)) refuse('该活动暂时不能报名')
     if (post.closes <= now()) refuse('报名已结束')
     if (ownSignUp(post, call)) refuse('您已经报过名了')

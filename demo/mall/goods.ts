@@ -28,7 +28,14 @@ export const goods = (
     ['城市地标拼图', 'puzzle-piece', '1', 58_00, 143, 4.7, 'plain'],
   ] as const
 ).map(([title, subject, cate_id, price, sales, score, kind, booked], index) => ({
-  ...{ id: index + 1, title, subject, cate_id, price, sales, score, kind },
+  id: index + 1,
+  title,
+  subject,
+  cate_id,
+  price,
+  sales,
+  score,
+  kind,
   type: cate_id === '3' ? '2' : '1',
   need_yuyue: booked ? '2' : '1',
 }))

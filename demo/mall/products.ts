@@ -31,7 +31,9 @@ function productView(product: Goods, wide = false) {
     huodong_type: KINDS[kind],
     price: String(price / 100),
     max_price: String(price / 100),
-    ...{ is_new: Number(id > 14 || id === 5), views: sales * 7, commission: id % 3 === 2 ? '2' : '0' },
+    is_new: Number(id > 14 || id === 5),
+    views: sales * 7,
+    commission: id % 3 === 2 ? '2' : '0',
     ...(kind !== 'plain' && { huodong_price: String(priceOf(product) / 100) }),
     ...(kind === 'sale' && {
       huodong_ltime: endOfSale(product),

@@ -37,6 +37,9 @@ export function mallShopList(call: Call) {
     avg_score: shop.score.toFixed(1),
     juli_label: distanceLabel(distanceTo(shop)),
     have_waimai: Number(shop.cate_id === '1'),
-    ...{ views: shop.views, yy_time: '09:00-21:00', have_mall: 1, tags: shop.tags.split(' ') },
+    views: shop.views,
+    yy_time: '09:00-21:00',
+    have_mall: 1,
+    tags: shop.tags.split(' '),
   }))
 }

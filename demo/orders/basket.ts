@@ -29,7 +29,8 @@ export interface Basket {
 const MOST_OF_AN_ADD_ON = 5
 
 export function basketOf(call: Call, pickUp: boolean): Basket {
-  const [member, store] = [signedIn(call), storeOf(call)]
+  const member = signedIn(call)
+  const store = storeOf(call)
   const cashOnDelivery = field(call, 'online_pay') === '0'
   if (!store.open) refuse('商家已打烊，暂不接单')
   if (pickUp && !store.pickUp) refuse('商家不支持到店自提')

@@ -88,7 +88,9 @@ test('the opening proposes an address in range and marks what can be used', asyn
 
 test('a card helps so many times a day, and a cancelled order does not count', async () => {
   const withCard = () => order({ addr_id: 4, peicard_id: 1 }, 2)
-  const [first, , third] = [await withCard(), await withCard(), await withCard()]
+  const first = await withCard()
+  await withCard()
+  const third = await withCard()
   expect([first.bill.total, third.bill.total]).toEqual([29_00, 31_00])
   await askAs(2, 'client/waimai/order/chargeback', { order_id: first.order_id })
   expect(await open(2)).toMatchObject({ peicard_id: '1', peicard_amount: '2.00', amount: '29.00' })

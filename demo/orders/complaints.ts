@@ -6,7 +6,8 @@ import { photosIn } from './photos'
 import type { Order } from './records'
 
 function partyOf(call: Call, { rider, store }: Order) {
-  const [staff_id, shop_id] = [field(call, 'staff_id'), field(call, 'shop_id')]
+  const staff_id = field(call, 'staff_id')
+  const shop_id = field(call, 'shop_id')
   if (!shop_id && rider && staff_id === String(rider.staff_id)) return 'rider'
   if (!staff_id && shop_id === String(store.id)) return 'store'
   refuse('投诉对象不正确')
@@ -14,7 +15,8 @@ function partyOf(call: Call, { rider, store }: Order) {
 
 export const complaintCalls: Calls = {
   'client/waimai/order/complaint'(call) {
-    const [order, content] = [orderOf(call), field(call, 'content').trim()]
+    const order = orderOf(call)
+    const content = field(call, 'content').trim()
     if (order.stage === 'unpaid' || isClosed(order)) refuse('当前订单不能投诉')
     if (order.complaint) refuse('该订单已投诉过了')
     if ([...content].length < 5) refuse('投诉内容不能少于5个字')

@@ -34,7 +34,13 @@ export const errands = state((): Errand[] => [
 ])
 
 export const errandEntry = ({ order_id, stage, from, product, m_addr, s_addr, fee, dateline }: Errand) => ({
-  ...{ type: 'paotui', order_id: String(order_id), from, product, m_addr, s_addr, dateline },
+  type: 'paotui',
+  order_id: String(order_id),
+  from,
+  product,
+  m_addr,
+  s_addr,
+  dateline,
   ...STAGES[stage],
   comment_status: stage === 'reviewed' ? '1' : '0',
   pei_amount: money(fee),
@@ -42,7 +48,8 @@ export const errandEntry = ({ order_id, stage, from, product, m_addr, s_addr, fe
 
 /** The caller's own errand that the call names, if it is at that stage. */
 function errandAt(call: Call, stage: Errand['stage'], otherwise: string) {
-  const [{ uid }, id] = [signedIn(call), Number(field(call, 'order_id'))]
+  const { uid } = signedIn(call)
+  const id = Number(field(call, 'order_id'))
   const errand = errands().find(one => one.order_id === id && one.uid === uid) ?? refuse('订单不存在')
   return errand.stage === stage ? errand : refuse(otherwise)
 }

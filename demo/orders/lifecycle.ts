@@ -20,7 +20,8 @@ const cardUse = ({ order_id, dateline, bill }: Order) => ({ order_id, dateline, 
 
 /** The caller's own order that the call names by `order_id`, as it stands now. */
 export function orderOf(call: Call) {
-  const [member, id] = [signedIn(call), Number(field(call, 'order_id'))]
+  const member = signedIn(call)
+  const id = Number(field(call, 'order_id'))
   return orders().find(order => order.order_id === id && order.member === member) ?? refuse('订单不存在')
 }
 

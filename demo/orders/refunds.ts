@@ -28,12 +28,15 @@ export const refundCalls: Calls = {
   'client/waimai/order/get_refund_reason': () => new Answer({ items: REASONS }),
 
   'client/waimai/order/refund_handle'(call) {
-    const [order, reason] = [orderOf(call), field(call, 'reason')]
+    const order = orderOf(call)
+    const reason = field(call, 'reason')
     if (!isRefundable(order)) refuse(order.refund ? '已经申请过退款了' : '当前订单不能退款')
     if (!reason) refuse('请选择退款原因')
     if (!field(call, 'content').trim()) refuse('请补充详细内容')
 
-    const [against, photos, asked] = [objection(order), photosIn(call, 'photo'), step('已申请退款', reason)]
+    const against = objection(order)
+    const photos = photosIn(call, 'photo')
+    const asked = step('已申请退款', reason)
     record(order, '已申请退款')
     if (against) {
       order.refund = { state: 'refused', photos, steps: [step('商家拒绝退款', against), asked] }

@@ -42,7 +42,8 @@ export const orderReviewCalls: Calls = {
   },
 
   'client/waimai/order/comment_detail'(call) {
-    const [member, id] = [signedIn(call), Number(field(call, 'comment_id'))]
+    const member = signedIn(call)
+    const id = Number(field(call, 'comment_id'))
     const order = orders().find(one => one.member === member && one.review?.comment_id === id)
     if (!order?.review) refuse('评价不存在')
     const { store, review, dateline } = order

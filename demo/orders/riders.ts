@@ -15,8 +15,12 @@ export const rider: Rider = {
 }
 
 const FIGURES = {
-  ...{ all_order: 8642, score: '4.9', avg_order: 36 },
-  ...{ avg_distance: '82.5', today_distance: '41.3', all_diatance: '19806' },
+  all_order: 8642,
+  score: '4.9',
+  avg_order: 36,
+  avg_distance: '82.5',
+  today_distance: '41.3',
+  all_diatance: '19806',
 }
 const SCORE_COUNTS = { 5: 2318, 4: 164, 3: 27, 2: 6, 1: 3 }
 

@@ -52,7 +52,8 @@ export const orderPaymentCalls: Calls = {
   },
 
   'client/payment/order'(call) {
-    const [{ order, onPaid }, method] = [dueIn(call), methodOf(call)]
+    const { order, onPaid } = dueIn(call)
+    const method = methodOf(call)
     mustBePayable(order)
     if (method !== 'money' && field(call, 'use_money') === 'true') holdBalance(order)
 

@@ -20,7 +20,8 @@ test('a part payment takes the balance once, and only one of its trades can be p
   const dinner = await order()
   expect((await pay(dinner, 'money')).message).toBe('余额不足')
   const whole = await pay(dinner, 'alipay')
-  const [first, second] = [await pay(dinner, 'alipay', true), await pay(dinner, 'wxpay', true)]
+  const first = await pay(dinner, 'alipay', true)
+  const second = await pay(dinner, 'wxpay', true)
   expect(await cashier(dinner)).toMatchObject({ order: { amount: '11.00', money: '20.00' }, money: '0.00' })
 
   expect((await payInApp(whole)).message).toBe('订单金额已变化，请重新支付')

@@ -9,12 +9,14 @@ import { charge, methodOf } from './charge'
 
 export const purchaseCalls: Calls = {
   'client/payment/peicard'(call) {
-    const [member, offer] = [signedIn(call), cardOffer(Number(field(call, 'card_id')))]
+    const member = signedIn(call)
+    const offer = cardOffer(Number(field(call, 'card_id')))
     return charge(member, methodOf(call), offer.price, `购买${offer.title}`, () => giveCard(member, offer))
   },
 
   'client/payment/hbPackage'(call) {
-    const [member, offer] = [signedIn(call), packageOf(Number(field(call, 'package_id')))]
+    const member = signedIn(call)
+    const offer = packageOf(Number(field(call, 'package_id')))
     return charge(member, methodOf(call), offer.price, `购买${offer.title}`, () => givePackage(member, offer))
   },
 

@@ -16,7 +16,8 @@ export const pictures = new Hono().get('/:kind/:name', context => {
   if (kind === 'sticker') return svg(32, 32, body)
   if (kind === 'picture') return asPhoto(`${name} ${hue}`, picture(body, hue))
   if (kind === 'backdrop') return backdrop(body, hue)
-  const [title, line] = [escaped(query.title ?? ''), escaped(query.line ?? '')]
+  const title = escaped(query.title ?? '')
+  const line = escaped(query.line ?? '')
   if (kind === 'heading') return heading(body, title, line)
   return (query.tone === 'soft' ? tile : poster)(body, {
     title,
@@ -83,7 +84,8 @@ type Drawing = Required<Omit<Poster, 'tone'>>
 /** Words at the top left, the subject at the bottom right. */
 function tile(body: string, { title, line, hue, width, height }: Drawing) {
   const size = Math.min(width * 0.6, height * 0.54)
-  const [x, y] = [width - size * 0.66, height - size * 0.62]
+  const x = width - size * 0.66
+  const y = height - size * 0.62
   const type = Math.min(32, (width - 32) / Math.max(title.length, 5))
   return svg(
     width,

@@ -33,7 +33,9 @@ export const checkInCalls: Calls = {
     const done = !next && isDoneToday(member) ? CYCLE.length : next
     return {
       config: CYCLE.map(({ type, amount }, at) => ({
-        ...{ day: at + 1, type, is_signin: Number(at < done) },
+        day: at + 1,
+        type,
+        is_signin: Number(at < done),
         amount: type === 'hongbao' ? String(amount / 100) : '0',
       })),
       today_is_signin: Number(isDoneToday(member)),

@@ -33,7 +33,9 @@ const DRUM = PRIZES.flatMap(prize => Array<Prize>(prize.lots).fill(prize))
 export const riggedDraws = state((): string[] => [])
 
 const win = (uid: number, intro: string, dateline: number, isClaimed = true) => ({
-  ...{ uid, intro, dateline },
+  uid,
+  intro,
+  dateline,
   status: isClaimed ? '1' : '0',
   code: String(randomInt(1e7, 1e8)),
 })

@@ -32,7 +32,8 @@ async function handle({ req }: Context) {
   const known = endpoint === req.query('API') && Object.hasOwn(calls, endpoint)
   const handler = (known && calls[endpoint]) || refuse('接口不存在', '404')
 
-  const [lng, lat] = [Number(form.get('LNG')), Number(form.get('LAT'))]
+  const lng = Number(form.get('LNG'))
+  const lat = Number(form.get('LAT'))
   return handler({
     data: recordOf(form.get('data')!),
     member: memberOf(form.get('TOKEN')!),

@@ -23,7 +23,10 @@ export function storeCard(store: Store, call: Call) {
     title: store.title,
     logo: store.logo,
     // The lists and the recommendations read the same figures under different names.
-    ...{ avg_score: score, score, orders: store.orders, sales: store.orders },
+    avg_score: score,
+    score,
+    orders: store.orders,
+    sales: store.orders,
     pei_time: store.delivery.minutes,
     juli_label: distanceLabel(distanceTo(store, call)),
     min_amount: plain(store.minimum),

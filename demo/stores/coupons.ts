@@ -33,7 +33,12 @@ export const storeCouponCalls: Calls = {
       granted().add(`${uid} ${id}`)
       coupons().push({
         coupon_id: Math.max(0, ...coupons().map(({ coupon_id }) => coupon_id)) + 1,
-        ...{ uid, shop_id: storeOf(call).id, title, amount, least: minimum, ltime: inDays(VALID_DAYS) },
+        uid,
+        shop_id: storeOf(call).id,
+        title,
+        amount,
+        least: minimum,
+        ltime: inDays(VALID_DAYS),
       })
     }
     return new Answer({ message: '领取成功' })

@@ -21,7 +21,9 @@ export const balanceCalls: Calls = {
   }),
 
   'client/payment/money'(call) {
-    const [member, method, amount] = [signedIn(call), methodOf(call), amountIn(call, 'amount')]
+    const member = signedIn(call)
+    const method = methodOf(call)
+    const amount = amountIn(call, 'amount')
     if (method === 'money') refuse('请选择支付方式')
     return openTrade(method, amount, () => {
       book(member, 'balance', amount, '余额充值')

@@ -31,7 +31,10 @@ export function earnIntoBalance(member: Member, from: Member, amount: number, in
 /** Newest first. */
 function earningsOf(member: Member) {
   const forFriends = invitationsOf(member, true).map(({ friend, dateline }) => ({
-    ...{ from: friend, amount: INVITE_REWARD, intro: '邀请好友完成首单', dateline },
+    from: friend,
+    amount: INVITE_REWARD,
+    intro: '邀请好友完成首单',
+    dateline,
   }))
   const others = earnings().filter(one => one.uid === member.uid)
   return [...forFriends, ...others].sort((a, b) => b.dateline - a.dateline)
@@ -60,7 +63,8 @@ export const rewardCalls: Calls = {
   },
 
   'client/member/reward/deposit'(call) {
-    const [member, amount] = [signedIn(call), amountIn(call, 'money')]
+    const member = signedIn(call)
+    const amount = amountIn(call, 'money')
     const toBalance = field(call, 'type') === 'money'
     if (!toBalance && !member.wx_openid) refuse('请先绑定微信')
     if (amount > rewardOf(member)) refuse('可提现赏金不足')

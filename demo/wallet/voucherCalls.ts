@@ -54,7 +54,8 @@ export const voucherCalls: Calls = {
   },
 
   'client/member/hongbao/exchange'(call) {
-    const [{ uid }, code] = [signedIn(call), field(call, 'sn')]
+    const { uid } = signedIn(call)
+    const code = field(call, 'sn')
     const packet = codes().get(code) ?? refuse('兑换码不存在或已被使用')
     codes().delete(code)
     givePacket({ ...packet, uid, ltime: inDays(15), source: '兑换码' })

@@ -27,13 +27,23 @@ interface Visit {
 
 type Way = 'asks nothing' | 'does without' | 'leaves'
 
-const [mobile, shop_id, desk_id] = ['13800000001', 1, 110]
+const mobile = '13800000001'
+const shop_id = 1
+const desk_id = 110
 const detail = JSON.stringify({ title: '巷口小厨', have_must: '0', min_amount: '20', freight: '3' })
 const CARD = JSON.stringify({ from: 'peicard', card_id: 1, amount: '20', title: '配送月卡' })
 const ELSEWHERE = 'https://news.example/'
 const DISH = {
-  ...{ product_id: '10001', sku_id: '10001-0', title: '秘制酱大骨', photo: picture('meat-on-bone'), num: 1 },
-  ...{ price: '32.00', oldprice: '32.00', oldprices: '32.00', shopid: shop_id, shoptitle: '巷口小厨' },
+  product_id: '10001',
+  sku_id: '10001-0',
+  title: '秘制酱大骨',
+  photo: picture('meat-on-bone'),
+  num: 1,
+  price: '32.00',
+  oldprice: '32.00',
+  oldprices: '32.00',
+  shopid: shop_id,
+  shoptitle: '巷口小厨',
 }
 
 /** A script for each start. It leaves on the phone member 1's session and one dish in a cart, and nothing else. */

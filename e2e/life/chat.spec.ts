@@ -17,7 +17,9 @@ function chatOn(page: Page, app: App) {
   const field = app.top.getByPlaceholder('请文明用语...')
   const bubbles = list.getByRole('paragraph')
   return {
-    ...{ list, field, bubbles },
+    list,
+    field,
+    bubbles,
     last: bubbles.last(),
     async send(words: string) {
       await field.fill(words)
@@ -45,7 +47,8 @@ test('two members write to each other, and each message shows once and in order'
   const thread = () => between(xiaoman, yuanshan).map(({ content }) => content)
   const otherPage = await (await browser.newContext()).newPage()
   const other = appIn(otherPage)
-  const [hers, his] = [chatOn(page, app), chatOn(otherPage, other)]
+  const hers = chatOn(page, app)
+  const his = chatOn(otherPage, other)
   await Promise.all([page.clock.install(), otherPage.clock.install(), app.signIn(), other.signIn(yuanshan)])
 
   await app.open(`${CHAT}?uid=2`)

@@ -70,16 +70,22 @@ test.describe('as the first member', () => {
     await button(app, '南门菜市场 青澜市城南区南门大街66号').tap()
 
     expect(await published(app)).toEqual({
-      ...{
-        from: 'second',
-        cat_id: '106',
-        cate_id: '13',
-        title: '旧相机',
-        content: '成色很好',
-        tags: ['14', '16'],
-      },
-      ...{ type: '0', files: [], stick_id: 0, mobile: '13800000001', price: '99.5', attr_1: '青禾' },
-      ...{ addr: '南门菜市场', design_addr: '南门大街66号', lng: '120.162704', lat: '30.261187' },
+      from: 'second',
+      cat_id: '106',
+      cate_id: '13',
+      title: '旧相机',
+      content: '成色很好',
+      tags: ['14', '16'],
+      type: '0',
+      files: [],
+      stick_id: 0,
+      mobile: '13800000001',
+      price: '99.5',
+      attr_1: '青禾',
+      addr: '南门菜市场',
+      design_addr: '南门大街66号',
+      lng: '120.162704',
+      lat: '30.261187',
     })
   })
 
@@ -93,8 +99,12 @@ test.describe('as the first member', () => {
     await button(app, '确定').tap()
     await pickPlace(app, '公司地址 请选择', '云杉大厦')
     expect(await published(app)).toMatchObject({
-      ...{ company: '陈记', salary: '4000-6000', company_addr: '云杉大厦', addr: '云杉大厦' },
-      ...{ phone: '13900001111', mobile: '13900001111' },
+      company: '陈记',
+      salary: '4000-6000',
+      company_addr: '云杉大厦',
+      addr: '云杉大厦',
+      phone: '13900001111',
+      mobile: '13900001111',
     })
     expect(members()[0].gold).toBe(110)
   })
@@ -110,7 +120,9 @@ test.describe('as the first member', () => {
     await pickFiles(page, '群二维码 请选择', photo('group'))
     await expect(button(app, '更换群二维码')).toBeVisible()
     expect(await published(app)).toMatchObject({
-      ...{ number: '20', hd_addr: '湖滨公园', end_time: '2030-02-28 14:30' },
+      number: '20',
+      hd_addr: '湖滨公园',
+      end_time: '2030-02-28 14:30',
       qrcode: expect.stringContaining('/uploads/'),
     })
   })

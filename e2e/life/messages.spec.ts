@@ -51,7 +51,8 @@ test('the second half of a double tap does not answer the question', async ({ pa
 })
 
 test('a conversation is deleted, and a person blocked and let in again', async ({ page, app }) => {
-  const [me, chef] = [findMember(1), findMember(14)]
+  const me = findMember(1)
+  const chef = findMember(14)
   await app.signIn()
   await app.open(`${PAGES}/message`)
   await expect(cards(app)).toHaveCount(5)

@@ -47,15 +47,15 @@ test('a packet is created once, then edited, and paid with exactly the balance',
   expect([app.sent('life/hongbao/create').length, members()[0].balance]).toEqual([2, 0])
   expect(app.sent('life/hongbao/edit')).toEqual([
     {
-      ...{
-        life_id: '20',
-        hongbao_id: '520',
-        amount: 0.1,
-        type: '0',
-        number: 3,
-        title: '恭喜发财，大吉大利！！！',
-      },
-      ...{ need_comment: '1', need_password: '1', password: '芝麻' },
+      life_id: '20',
+      hongbao_id: '520',
+      amount: 0.1,
+      type: '0',
+      number: 3,
+      title: '恭喜发财，大吉大利！！！',
+      need_comment: '1',
+      need_password: '1',
+      password: '芝麻',
     },
   ])
   expect(findPost(20).packet).toMatchObject({ isPaid: true, total: 30 })

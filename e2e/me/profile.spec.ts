@@ -8,7 +8,8 @@ import { expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
 
 const PROFILE = '/pages/minecenter/userinfo'
-const [FIRST, SECOND] = ['13912345678', '13987654321']
+const FIRST = '13912345678'
+const SECOND = '13987654321'
 
 const field = (app: App, label: string) => app.top.getByLabel(label, { exact: true })
 const row = (app: App, label: string) => app.top.getByRole('button', { name: new RegExp(`^${label}`) })

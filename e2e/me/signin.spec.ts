@@ -51,7 +51,8 @@ test('a password does not outlast the page that opens over it', async ({ page, a
 
 test('an empty, a wrong and a cancelled captcha each leave another try', async ({ page, app }) => {
   const dialog = captchaDialog(page)
-  const [entry, picture] = [dialog.getByRole('textbox'), dialog.locator('img')]
+  const entry = dialog.getByRole('textbox')
+  const picture = dialog.locator('img')
   const inDialog = (name: string) => dialog.getByRole('button', { name }).tap()
   await app.open(`${CODE_PAGE}&sms_code=1`)
   await expect(entry).toBeFocused()

@@ -10,7 +10,8 @@ export function postOn(page: Page, app: App) {
   const dialog = (name: string) => app.top.getByRole('dialog', { name })
 
   return {
-    ...{ button, dialog },
+    button,
+    dialog,
     comments: app.top.getByRole('region', { name: '评论' }).getByRole('article'),
     replies: dialog('回复').getByRole('article'),
 

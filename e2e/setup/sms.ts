@@ -16,7 +16,8 @@ export async function solveCaptcha(page: Page, mobile: string) {
 
 /** Taps the button that asks for a code, solves the captcha if the city wants one, and gives the code. */
 export async function askForCode(button: Locator, mobile: string) {
-  const [sentBefore, isGuarded] = [smsTo(mobile).length, needsCaptcha(mobile)]
+  const sentBefore = smsTo(mobile).length
+  const isGuarded = needsCaptcha(mobile)
   await button.tap()
   if (isGuarded) await solveCaptcha(button.page(), mobile)
   await expect.poll(() => smsTo(mobile).length).toBe(sentBefore + 1)

@@ -21,7 +21,11 @@ export function counterOn(page: Page, app: App) {
   }
 
   return {
-    ...{ button, dialog, bar, rows, tap },
+    button,
+    dialog,
+    bar,
+    rows,
+    tap,
     tips: app.top.getByRole('note'),
     names: rows.getByRole('heading'),
     tab: (name: string) => app.top.getByRole('tab', { name }),

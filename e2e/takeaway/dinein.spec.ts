@@ -78,7 +78,10 @@ test('a meal: table, menu, search, diners, cashier, the paid order and the list'
   ])
   await expect(app.top).toContainText(/共4份，合计¥85\.00.*下单桌位B2用餐人数3人备注信息少盐 & 不要葱/)
   expect(app.sent(CREATE).at(-1)).toEqual({
-    ...{ shop_id: '1', desk_id: '110', people_number: 3, intro: '少盐 & 不要葱' },
+    shop_id: '1',
+    desk_id: '110',
+    people_number: 3,
+    intro: '少盐 & 不要葱',
     products: '10002:100022:1&-辣度_微辣,10006:0:3&',
   })
   expect(newOrders()).toMatchObject([{ paid: true, bill: { total: 8500 }, fromBalance: 2000 }])

@@ -56,7 +56,10 @@ test('a channel leads to a category, which is sorted and filtered; chips count o
   expect(app.sent(LIST).at(-1)).toEqual({
     ...UNFILTERED,
     ...position,
-    ...{ page: 1, cate_id: '13', pei_filter: 'roof_pei', order: 'defaulr' },
+    page: 1,
+    cate_id: '13',
+    pei_filter: 'roof_pei',
+    order: 'defaulr',
   })
 
   // The answer to an earlier choice comes last, and is dropped.

@@ -3,7 +3,8 @@ import { ESLint } from 'eslint'
 import { expect, test } from 'vitest'
 
 const linter = new ESLint()
-const [RANKS, GLOBALS] = ['house/ranks', 'no-restricted-globals']
+const RANKS = 'house/ranks'
+const GLOBALS = 'no-restricted-globals'
 
 test.for([
   ['ui/a.ts', `import '@/kit/storage'; import './b'; import 'vue'`],

@@ -4,7 +4,8 @@ import { HostError, plugins } from './bridge'
 test('open questions are told apart by their callback ids', async () => {
   const plugintest = { onPayment: vi.fn(), answer: undefined as unknown as (...values: unknown[]) => void }
   vi.stubGlobal('plugintest', plugintest)
-  const [first, second] = [plugins.onPayment('a', 'wxpay'), plugins.onPayment('b', 'alipay')]
+  const first = plugins.onPayment('a', 'wxpay')
+  const second = plugins.onPayment('b', 'alipay')
   const [[firstId], [secondId, ...values]] = plugintest.onPayment.mock.calls as [unknown[], unknown[]]
   expect(values).toEqual(['b', 'alipay'])
 

@@ -36,14 +36,19 @@ export const createCalls: Calls = {
   },
 
   'life/life/preinfo'(call) {
-    const [member, category] = [signedIn(call), categoryIn(call)]
+    const member = signedIn(call)
+    const category = categoryIn(call)
     const { from } = category
     return {
       cate: { title: category.title, parent_id: String(category.group.id) },
       tags: tags.filter(tag => tag.from === from).map(({ id, title }) => ({ tag_id: String(id), title })),
-      ...{ inherent_attr: fixedFields[from], add_attr: freeFields[from] },
-      ...{ life_stick: pinnings, last_top: pinPlacesIn(category) },
-      ...{ mobile: member.mobile, gold: String(member.gold), charge_url: topUpAddress(call) },
+      inherent_attr: fixedFields[from],
+      add_attr: freeFields[from],
+      life_stick: pinnings,
+      last_top: pinPlacesIn(category),
+      mobile: member.mobile,
+      gold: String(member.gold),
+      charge_url: topUpAddress(call),
       ...feeFields(member, from),
     }
   },
@@ -51,19 +56,31 @@ export const createCalls: Calls = {
   'life/life/getgold': call => new Answer({ gold: String(signedIn(call).gold) }),
 
   'life/life/create'(call) {
-    const [author, category] = [signedIn(call), categoryIn(call)]
+    const author = signedIn(call)
+    const category = categoryIn(call)
     const { from } = category
     const writing = writingIn(call, from)
     const pinning = Number(field(call, 'stick_id')) ? pinningOf(field(call, 'stick_id')) : undefined
     if (pinning && pinPlacesIn(category) <= 0) refuse('帖子置顶名额已满')
     book(author, 'gold', -feeFields(author, from).total_gold - (pinning?.gold ?? 0), '发布帖子')
 
-    const [id, dateline, approvedAt] = [++ids().last, now(), now() + REVIEW]
+    const id = ++ids().last
+    const dateline = now()
+    const approvedAt = now() + REVIEW
     published().push({ member: author, from, dateline })
     posts().push({
-      ...{ id, from, category, author, dateline, approvedAt, ...writing },
+      id,
+      from,
+      category,
+      author,
+      dateline,
+      approvedAt,
+      ...writing,
       pinnedUntil: pinning ? approvedAt + pinning.seconds : 0,
-      ...{ views: 0, closed: false, comments: [], signUps: [] },
+      views: 0,
+      closed: false,
+      comments: [],
+      signUps: [],
     })
     return new Answer({ message: '发布成功', data: { life_id: String(id) } })
   },

@@ -24,8 +24,11 @@ export function feeFields(member: Member, from: Family) {
   )
   const last_free = Math.max(0, free - used.length)
   return {
-    ...{ free_style: each ? '2' : price ? '0' : '1', free_type: each ?? '', last_free },
-    ...{ life_price: String(price), total_gold: last_free ? 0 : price },
+    free_style: each ? '2' : price ? '0' : '1',
+    free_type: each ?? '',
+    last_free,
+    life_price: String(price),
+    total_gold: last_free ? 0 : price,
   }
 }
 

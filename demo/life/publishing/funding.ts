@@ -6,7 +6,8 @@ import { posts } from '../posts'
 import { ownPost } from './own'
 
 function termsIn(call: Call) {
-  const [amount, shares] = [Math.round(Number(field(call, 'amount')) * 100), Number(field(call, 'number'))]
+  const amount = Math.round(Number(field(call, 'amount')) * 100)
+  const shares = Number(field(call, 'number'))
   if (!(amount > 0)) refuse('请输入红包金额')
   if (!Number.isInteger(shares) || shares < 1 || shares > 100) refuse('红包数量须为1到100个')
   const isRandom = field(call, 'type') === '1'
@@ -40,20 +41,27 @@ export const fundingCalls: Calls = {
   },
 
   'life/hongbao/hongbao'(call) {
-    const [member, id] = [signedIn(call), Number(field(call, 'hongbao_id'))]
+    const member = signedIn(call)
+    const id = Number(field(call, 'hongbao_id'))
     const post = posts().find(({ author, packet }) => author === member && packet?.id === id)
     const { total, shares, isRandom, title, password, needsComment } = unpaidIn(call, post?.packet)
     const flag = (isOn: unknown) => (isOn ? '1' : '0')
     return {
       detail: {
-        ...{ amount: money(isRandom ? total : total / shares), number: String(shares), type: flag(isRandom) },
-        ...{ title, password, need_password: flag(password), need_comment: flag(needsComment) },
+        amount: money(isRandom ? total : total / shares),
+        number: String(shares),
+        type: flag(isRandom),
+        title,
+        password,
+        need_password: flag(password),
+        need_comment: flag(needsComment),
       },
     }
   },
 
   'client/payment/lifeHongbao'(call) {
-    const [post, method] = [ownPost(call), methodOf(call)]
+    const post = ownPost(call)
+    const method = methodOf(call)
     const packet = unpaidIn(call, post.packet)
     const answer = charge(post.author, method, packet.total, '发帖子红包', () => {
       if (post.packet?.isPaid) refuse('红包已支付')

@@ -3,7 +3,8 @@ import { findPost } from '../posts'
 
 /** The post that a call names, which only its author may spend on, and only while it stands. */
 export function ownPost(call: Call) {
-  const [member, post] = [signedIn(call), findPost(Number(field(call, 'life_id')))]
+  const member = signedIn(call)
+  const post = findPost(Number(field(call, 'life_id')))
   if (post.author !== member) refuse('只能操作自己的帖子')
   return post.closed || post.rejectedFor ? refuse('该帖子已失效') : post
 }

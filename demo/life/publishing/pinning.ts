@@ -19,7 +19,8 @@ export const pinningCalls: Calls = {
   },
 
   'life/life/restick'(call) {
-    const [post, { gold, seconds }] = [ownPost(call), pinningOf(field(call, 'stick_id'))]
+    const post = ownPost(call)
+    const { gold, seconds } = pinningOf(field(call, 'stick_id'))
     if (!isPinned(post) && pinPlacesIn(post.category) <= 0) refuse('帖子置顶名额已满')
     if (post.author.gold < gold) refuse('金币不足', '999')
     book(post.author, 'gold', -gold, '置顶帖子')

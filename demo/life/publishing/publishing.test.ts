@@ -14,7 +14,10 @@ test('the free post, the pinning places and the gold fall with each post', async
   const { data } = await ask('life/life/create', { ...general, stick_id: '1' }, as(0))
   expect(isPublic(findPost(Number(data.life_id)))).toBe(false)
   expect((await ask('life/life/preinfo', general, as(0))).data).toMatchObject({
-    ...{ gold: '112', last_free: 0, total_gold: 5, last_top: before.last_top - 1 },
+    gold: '112',
+    last_free: 0,
+    total_gold: 5,
+    last_top: before.last_top - 1,
   })
   await ask('life/life/create', general, as(0))
   expect(members()[0].gold).toBe(107)

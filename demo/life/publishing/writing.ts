@@ -8,15 +8,22 @@ import { extrasIn, factsIn } from './forms'
 const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(Boolean).map(String) : [])
 
 export function writingIn(call: Call, from: Family) {
-  const [title, content] = [field(call, 'title').trim(), field(call, 'content').trim()]
+  const title = field(call, 'title').trim()
+  const content = field(call, 'content').trim()
   if (!title && from !== 'life') refuse('请输入标题')
   if (!content) refuse('请输入具体描述')
   const facts = factsIn(call, from)
   const closes = facts.end_time ? Date.parse(`${facts.end_time.replace(' ', 'T')}+08:00`) / 1000 : undefined
   if (closes !== undefined && !(closes > now())) refuse('报名截止时间不能早于现在')
-  const [lng, lat] = [Number(field(call, 'lng')), Number(field(call, 'lat'))]
+  const lng = Number(field(call, 'lng'))
+  const lat = Number(field(call, 'lat'))
   return {
-    ...{ title, content, facts, closes, extras: extrasIn(call, from), mobile: field(call, 'mobile') },
+    title,
+    content,
+    facts,
+    closes,
+    extras: extrasIn(call, from),
+    mobile: field(call, 'mobile'),
     tags: tags.filter(tag => tag.from === from && textsIn(call.data.tags).includes(String(tag.id))),
     place:
       lng && lat ? { lng, lat, name: field(call, 'addr'), address: field(call, 'design_addr') } : undefined,

@@ -28,7 +28,11 @@ const opinions = [
 export const cornerStores = (firstId: number): Store[] =>
   corners.map(([title, categoryId, address, east, north, dishes], place) =>
     store({
-      ...{ id: firstId + place, title, categoryId, address, position: at(east, north) },
+      id: firstId + place,
+      title,
+      categoryId,
+      address,
+      position: at(east, north),
       logo: picture(dishes[0]![1], (place * 83 + 30) % 360),
       notice: '街坊小店，用心做好每一份。',
       orders: 420 + ((place * 733) % 1900),

@@ -62,7 +62,8 @@ beforeEach(() => {
   requests = []
   vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
     const form = new URLSearchParams(body)
-    const [endpoint, record] = [form.get('API')!, JSON.parse(form.get('data')!)]
+    const endpoint = form.get('API')!
+    const record = JSON.parse(form.get('data')!)
     const sent = await new Promise(answer => requests.push({ endpoint, record, answer }))
     return { text: async () => JSON.stringify(sent) }
   })

@@ -26,7 +26,8 @@ export function useLists(host: Host) {
   let lastKind: ListKind | undefined
 
   const selectid = ref<Loose>(0)
-  const [act, zxshua] = [ref<Loose>(0), ref(0)]
+  const act = ref<Loose>(0)
+  const zxshua = ref(0)
 
   const countsCarts = ({ source }: ListRequest) => host === 'start' && source === 'waimai'
 

@@ -12,7 +12,8 @@ const ECCENTRICITY_SQUARED = 0.006693421622965943
 export function toGcj02({ lng, lat }: Point): Point {
   if (lng < 72.004 || lng > 137.8347 || lat < 0.8293 || lat > 55.8271) return { lng, lat }
 
-  const [x, y] = [lng - 105, lat - 35]
+  const x = lng - 105
+  const y = lat - 35
   const wave = (size: number, turns: number) => (2 / 3) * size * sin(turns * PI)
   const ripple = wave(20, 6 * x) + wave(20, 2 * x)
   const swell = (t: number) => ripple + wave(20, t) + wave(40, t / 3)

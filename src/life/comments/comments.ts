@@ -19,7 +19,9 @@ export function useComments(post: OpenPost) {
   const draft = ref('')
 
   const list = usePagedList(page => calls.page({ ...subject, page }), {
-    ...{ lazy: true, silent: true, keepsRows: true },
+    lazy: true,
+    silent: true,
+    keepsRows: true,
     id: comment => comment.comment_id,
     onPage({ data }) {
       total.value = count(data.comments)

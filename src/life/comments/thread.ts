@@ -20,7 +20,8 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   const draft = ref('')
 
   const replies = usePagedList(page => calls.replies({ comment_id: comment.value.comment_id, page }), {
-    ...{ lazy: true, silent: true },
+    lazy: true,
+    silent: true,
     id: reply => reply.reply_id,
     onPage({ data }, page) {
       comment.value = { ...comment.value, ...data.comment }

@@ -10,7 +10,9 @@ import { tabCache } from '../rows/tabCache'
 import { lmtinflifelifdelete, lmtinflifemyItems } from './calls'
 import { revokeQuestion } from './operations'
 
-export const [PUBLISHED, IN_REVIEW, INVALID] = [1, 2, 3]
+export const PUBLISHED = 1
+export const IN_REVIEW = 2
+export const INVALID = 3
 
 export function useOwnPosts() {
   const status = ref(PUBLISHED)

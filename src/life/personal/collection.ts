@@ -7,7 +7,8 @@ import type { LifePost } from '../records'
 import { tabCache } from '../rows/tabCache'
 import { lmtinflifegetCollects, type Collected } from './calls'
 
-export const [POSTS, MEMBERS] = [0, 1]
+export const POSTS = 0
+export const MEMBERS = 1
 
 export function useCollection(fresh: boolean) {
   const status = ref(POSTS)

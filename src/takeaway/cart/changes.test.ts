@@ -8,7 +8,8 @@ import { resetSpecData } from './variant'
 
 const rice = product(12, 2)
 const fish = product(13, 40, { sale_type: 1, sale_sku: '3' })
-const [mild, hot] = [resetSpecData(noodles, 1), resetSpecData(noodles, 1, [1])]
+const mild = resetSpecData(noodles, 1)
+const hot = resetSpecData(noodles, 1, [1])
 const SHORT = '商品库存不足'
 
 // prettier-ignore

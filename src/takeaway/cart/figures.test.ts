@@ -59,7 +59,9 @@ test.each<[string, Filling, Partial<ShopContext>, string, string]>([
   expect(tips.join()).toBe(line)
 })
 
-const [saves5, saves2, saves1] = [discounted(1, 5, 10), discounted(2, 8, 10), discounted(3, 9, 10)]
+const saves5 = discounted(1, 5, 10)
+const saves2 = discounted(2, 8, 10)
+const saves1 = discounted(3, 9, 10)
 const flavoured = (value: number) => resetSpecData({ ...saves5, specification: spice }, 0, [value])
 
 // prettier-ignore

@@ -4,22 +4,22 @@ import { add } from './changes'
 import type { ECart, Variant } from './records'
 
 export const product = (id: number, price: number, more: Partial<WaimaiProduct> = {}): WaimaiProduct => ({
-  ...{
-    product_id: String(id),
-    shop_id: '1',
-    cate_id: '3',
-    cate_str: '3',
-    title: `菜${id}`,
-    photo: 'dish.png',
-  },
-  ...{
-    price: price.toFixed(2),
-    oldprice: price.toFixed(2),
-    package_price: '0',
-    sale_type: '0',
-    sale_sku: 999,
-  },
-  ...{ is_spec: '0', is_must: '0', is_discount: '0', specs: [], specification: [] },
+  product_id: String(id),
+  shop_id: '1',
+  cate_id: '3',
+  cate_str: '3',
+  title: `菜${id}`,
+  photo: 'dish.png',
+  price: price.toFixed(2),
+  oldprice: price.toFixed(2),
+  package_price: '0',
+  sale_type: '0',
+  sale_sku: 999,
+  is_spec: '0',
+  is_must: '0',
+  is_discount: '0',
+  specs: [],
+  specification: [],
   ...more,
 })
 

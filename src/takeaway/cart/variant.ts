@@ -51,8 +51,18 @@ export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
   const { product_id, cate_id, cate_str, photo, price, oldprice } = variant
   const { is_discount, discval, disctype, is_must, sale_type, sale_sku } = variant
   return {
-    ...{ product_id, cate_id, cate_str, photo, price, oldprice },
-    ...{ is_discount, discval, disctype, is_must, sale_type, sale_sku },
+    product_id,
+    cate_id,
+    cate_str,
+    photo,
+    price,
+    oldprice,
+    is_discount,
+    discval,
+    disctype,
+    is_must,
+    sale_type,
+    sale_sku,
     sku_id: skuOf(variant),
     spec_id: variant.spec_id || 0,
     spec_name: variant.spec_name ?? '',
@@ -65,6 +75,9 @@ export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
     package: variant.package_price,
     shopid: variant.shop_id,
     shoptitle,
-    ...{ num: 0, prices: '0.00', oldprices: '0.00', packages: '0.00' },
+    num: 0,
+    prices: '0.00',
+    oldprices: '0.00',
+    packages: '0.00',
   }
 }

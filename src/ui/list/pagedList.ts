@@ -69,7 +69,13 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     items: [] as readonly Item[],
     status: 'waiting' as PagedList<Item>['status'],
     page: 0,
-    ...{ next, restart, reload, resume, clear, remove, keyOf },
+    next,
+    restart,
+    reload,
+    resume,
+    clear,
+    remove,
+    keyOf,
   })
 
   async function load(page: number, question: Query) {

@@ -4,7 +4,10 @@ import type { MallProduct, ShoppingModule } from './records'
 
 export type Layout = 'small' | 'middle' | 'big'
 
-const [PLAIN, SALE, BARGAIN, GROUP] = [0, 1, 2, 3]
+const PLAIN = 0
+const SALE = 1
+const BARGAIN = 2
+const GROUP = 3
 const PILLS: Record<number, string> = { [SALE]: '抢购', [BARGAIN]: '砍价', [GROUP]: '拼团' }
 const BADGES: Record<string, string> = {
   color1: 'var(--brand)',

@@ -12,7 +12,9 @@ afterEach(() => vi.useRealTimers())
 const ending = (...ends: number[]) => ends.map((huodong_ltime, product_id) => ({ product_id, huodong_ltime }))
 
 function start(first: MallProduct[]) {
-  const [sales, onOver, scope] = [shallowRef(first), vi.fn(), effectScope()]
+  const sales = shallowRef(first)
+  const onOver = vi.fn()
+  const scope = effectScope()
   const now = scope.run(() => useSaleClock(() => sales.value, onOver))!
   return { sales, onOver, scope, now }
 }

@@ -11,7 +11,8 @@ const PERIODS: Record<string, string | undefined> = { day: '当日', month: '当
 
 /** The line above the total. Its `figure` stands out. */
 export function feeLine({ free_style, free_type = '', last_free, life_price }: LifePreinfo) {
-  const [period, price] = [PERIODS[free_type] ?? '', `${count(life_price)}金币`]
+  const period = PERIODS[free_type] ?? ''
+  const price = `${count(life_price)}金币`
   const lines: Record<string, { before?: string; figure: string; after?: string } | undefined> = {
     0: { figure: price },
     1: { figure: '免费' },

@@ -21,7 +21,8 @@ export function usePlaces() {
   const tips = shallowRef<Place[]>([])
   /** The user has not allowed the app to know where the phone is. */
   const refused = ref(false)
-  const [newLookup, newSearch] = [useNewest(), useNewest()]
+  const newLookup = useNewest()
+  const newSearch = useNewest()
 
   async function findNearby() {
     const stillCounts = newLookup()

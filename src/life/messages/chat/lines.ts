@@ -18,7 +18,8 @@ const isSame = (a: LifeChatMessage, b: LifeChatMessage) =>
  * Pages count from the newest message, so each new one pushes a listed one on to the next page.
  */
 export function olderOf(page: readonly LifeChatMessage[], listed: readonly LifeChatMessage[]) {
-  const [oldest, last] = [listed[0], page.at(-1)]
+  const oldest = listed[0]
+  const last = page.at(-1)
   if (!oldest || !last) return [...page].reverse()
 
   const at = page.findIndex(message => isSame(message, oldest))

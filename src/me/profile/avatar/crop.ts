@@ -44,7 +44,8 @@ export function startBox({ width, height }: Size): Insets {
 
 /** The box keeps its size, and stops at the picture's edges. */
 export function moveBox({ left, top, right, bottom }: Insets, way: Way): Insets {
-  const [x, y] = [within(way.x, -left, right), within(way.y, -top, bottom)]
+  const x = within(way.x, -left, right)
+  const y = within(way.y, -top, bottom)
   return { left: left + x, top: top + y, right: right - x, bottom: bottom - y }
 }
 

@@ -24,7 +24,8 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
 
   /** A late answer only fills its own category. */
   async function loadCats() {
-    const [shop, cate_id] = [detail.value, cate.value?.cate_id]
+    const shop = detail.value
+    const cate_id = cate.value?.cate_id
     if (!shop || cate_id === undefined) return
     if (!Array.isArray(state.value)) fetched.set(cate_id, 'busy')
     const answer = await waimaiLoadProduct({ shop_id: shop.shop_id, cate_id }).catch(ifNoAnswer)
@@ -68,8 +69,18 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
   )
 
   return {
-    ...{ market, cates, cateIndex, cats, catIndex, state, section, allProducts, productDetail },
-    ...{ loadCats, handleCateClick, handleMustProduct },
+    market,
+    cates,
+    cateIndex,
+    cats,
+    catIndex,
+    state,
+    section,
+    allProducts,
+    productDetail,
+    loadCats,
+    handleCateClick,
+    handleMustProduct,
   }
 }
 
