@@ -6,6 +6,7 @@ import { book, entriesOf } from '../../demo/wallet/ledger'
 import { checkOutDinner } from '../setup/dinner'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
+import { hammer } from '../setup/touch'
 
 const LOTTERY = '/pages/integralactivity/luckydraw'
 const PACKETS = '/pages/integralactivity/hongbao'
@@ -117,7 +118,7 @@ test('after a lost answer, the lottery shows the points that are left and asks b
   await app.loseNext(DRAW)
   await tap(app, '-20积分')
   await expect(app.top).toContainText('我的积分10')
-  await tap(app, '-20积分')
+  await hammer(page, button(app, '-20积分'))
   await answerQuestion(page, MAYBE_SENT, '取消')
   expect(app.sent(DRAW)).toHaveLength(1)
   await tap(app, '-20积分')

@@ -8,6 +8,7 @@ import { routeTo } from '../../src/kit/navigation/route'
 import { SETTLING } from '../../src/kit/page/timers'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
+import { hammer, lookFirst } from '../setup/touch'
 
 /** A return route with a query of its own, to a page that calls no server. */
 const RETURN = '/pages/payment/friendPay?note=a%26b'
@@ -91,6 +92,7 @@ test('a payment that is cancelled, fails or stays unknown can be tried again', a
   await expect(app.top.getByRole('button', { name: '余额支付（抵扣¥20.00）' })).toBeDisabled()
   await expect(method(app, '支付宝支付（还需支付¥11.00）')).toBeChecked()
 
+  await lookFirst(page)
   await button(app).tap()
   await inPaymentApp(page, '支付失败')
   await expect(app.toast).toHaveText('支付失败')
@@ -175,6 +177,15 @@ test('after a network failure or a refusal there is a way on, and at the end hom
   const request = { order_id: String(placed.order_id), code: 'money', use_money: false }
   expect(app.sent('client/payment/order')).toEqual([request, request, request])
   expect(placed.member.balance).toBe(1900)
+})
+
+test('a burst of taps on the way to the cashier buys nothing', async ({ page, app }) => {
+  await app.signIn()
+  await app.open(CARDS_ON_SALE)
+  await app.top.getByRole('radio').first().tap()
+  await hammer(page, app.top.getByRole('button', { name: '去支付' }))
+  await expect(method(app, '余额支付（¥20）')).toBeChecked()
+  expect(app.sent('client/payment/peicard')).toEqual([])
 })
 
 test('a card is bought once, however often the button is tapped', async ({ page, app }) => {

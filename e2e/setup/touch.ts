@@ -25,6 +25,15 @@ export async function scrollToMiddle(control: Locator) {
 /** Before a tap on the spot of the last one, where something new has come up: no person is quicker. */
 export const lookFirst = (page: Page) => page.waitForTimeout(500)
 
+/** Taps one spot again and again, until after what spends has rested. */
+export async function hammer(page: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!
+  for (let taps = 0; taps < 5; taps++) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2)
+    await page.waitForTimeout(250)
+  }
+}
+
 /** Lays a control that is still to come where the next tap will land, wherever that is. */
 export const layUnderTheFinger = (page: Page, control: string) =>
   page.addStyleTag({ content: `${control} { position: fixed; inset: 0; z-index: 999 }` })

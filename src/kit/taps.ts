@@ -16,15 +16,16 @@ let first: Tap | undefined
 
 const controlOf = (element: Element | null) => element?.closest('a, button, label') ?? element
 
-function isSecondHalf({ timeStamp, clientX, clientY }: MouseEvent) {
-  if (!first || timeStamp - first.at > MOST_MS) return false
+function isSecondHalf(first: Tap, { timeStamp, clientX, clientY }: MouseEvent) {
+  if (timeStamp - first.at > MOST_MS) return false
   if (Math.hypot(clientX - first.x, clientY - first.y) > MOST_PX) return false
   return controlOf(document.elementFromPoint(first.x, first.y)) !== first.control
 }
 
 function onClick(event: MouseEvent) {
   if (!event.detail) return // From a keyboard, a screen reader or a script.
-  if (isSecondHalf(event)) {
+  if (first && isSecondHalf(first, event)) {
+    first.at = event.timeStamp // A third tap may follow.
     event.preventDefault()
     event.stopPropagation()
     return
