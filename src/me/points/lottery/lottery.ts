@@ -33,6 +33,8 @@ export function useLottery() {
     // Without a good answer, only the server knows what points are left.
     if (!answer || !accepted(answer)) return info.reload({ silent: true })
     points.value -= count(detail.value.integral)
+    // A load that is still out may not know of this draw.
+    if (info.busy) void info.reload({ silent: true })
     prizes.value.forEach((prize, index) => {
       if (same(prize.prize_id, answer.data.prize_id)) win = index
     })
