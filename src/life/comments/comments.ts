@@ -30,11 +30,15 @@ export function useComments(post: OpenPost) {
   })
   list.resume(post.firstComments, undefined)
 
+  let hasSent = false
   const { submit: send } = useSubmit(async () => {
     const content = draft.value
+    // A second press of the send key finds the field emptied, and needs no telling.
+    if (!content && hasSent) return
     if (!content) return toast('评论内容不能为空')
     if (!accepted(await calls.write({ ...subject, content }))) return
     toast('评论成功')
+    hasSent = true
     if (draft.value === content) draft.value = ''
     // A reader who has just commented may open the red packet.
     post.is_comment = 1
