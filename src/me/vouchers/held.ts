@@ -4,24 +4,24 @@ import { format_time } from '@/service/time'
 import type { HeldCoupon, HeldPacket } from './records'
 import { couponTicket, packetTicket, type VoucherTicket } from './tickets'
 
-export type HeldTicket = Pick<VoucherTicket, 'value' | 'condition' | 'title' | 'validity'> & {
-  source?: string
-}
+const terms = ({ value, condition, title }: VoucherTicket) => ({ value, condition, title })
+const lastDay = (ltime: Loose) => `有效期至：${format_time('Y-m-d', ltime)}`
 
-function held({ value, condition, title }: VoucherTicket, ltime: Loose): HeldTicket {
-  return { value, condition, title, validity: `有效期至：${format_time('Y-m-d', ltime)}` }
-}
+export type HeldTicket = ReturnType<typeof terms> & { validity: string; source?: string }
 
-export const heldCoupon = (coupon: HeldCoupon) => held(couponTicket(coupon), coupon.ltime)
+export const heldCoupon = (coupon: HeldCoupon): HeldTicket => ({
+  ...terms(couponTicket(coupon)),
+  validity: lastDay(coupon.ltime),
+})
 
-/** Without its hours and its source. */
-export const plainPacket = (packet: HeldPacket) => held(packetTicket(packet), packet.ltime)
+export const heldPacket = (packet: HeldPacket): HeldTicket => ({
+  ...terms(packetTicket(packet)),
+  validity: `${lastDay(packet.ltime)} ${text(packet.limit_stime)}-${text(packet.limit_ltime)}可用`,
+  source: packet.from_label,
+})
 
-export function heldPacket(packet: HeldPacket): HeldTicket {
-  const ticket = plainPacket(packet)
-  return {
-    ...ticket,
-    validity: `${ticket.validity} ${text(packet.limit_stime)}-${text(packet.limit_ltime)}可用`,
-    source: packet.from_label,
-  }
-}
+/** A packet as an invitation gives it: without its hours and its source. */
+export const claimedPacket = (packet: HeldPacket): HeldTicket => ({
+  ...terms(packetTicket(packet)),
+  validity: lastDay(packet.ltime),
+})
