@@ -8,10 +8,13 @@ import { isPickUp, type ButtonFlag, type OrderStore, type WaimaiOrder } from './
 export type Flagged = Pick<WaimaiOrder, 'order_id' | 'show_btn' | 'pei_type' | 'comment_id'> &
   Pick<OrderStore, 'shop_id'>
 
-/** A button either opens a page, or is an action that its host carries out. */
-export type OrderButton =
-  | { flag: OrderAction | 'pay'; label: string; route?: undefined }
-  | { flag: Exclude<ButtonFlag, OrderAction | 'pay'>; label: string; route: Route }
+/** A button opens a page or is an action that its host carries out; `pay` is neither. */
+export interface OrderButton {
+  flag: ButtonFlag
+  label: string
+  route?: Route
+  action?: OrderAction
+}
 
 /** Once the time to pay has run out, these hold over the server's flags. */
 const OVERDUE: WaimaiOrder['show_btn'] = { canel: 0, pay: 0, again: 1 }
@@ -22,15 +25,15 @@ export function orderButtons(order: Flagged, overdue = false) {
   const buttons: OrderButton[] = [
     { flag: 'comment', label: '去评价', route: routeTo('/waimai/pages/order/evaluate', { order_id }) },
     { flag: 'see', label: '查看评价', route: routeTo('/waimai/pages/order/myEvaluation', { comment_id }) },
-    { flag: 'cui', label: '催单' },
+    { flag: 'cui', label: '催单', action: 'cui' },
     { flag: 'payback', label: '申请退款', route: routeTo('/waimai/pages/order/orderrefund', { order_id }) },
     {
       flag: 'refund_detail',
       label: '退款详情',
       route: routeTo('/waimai/pages/order/tkprogress', { order_id }),
     },
-    { flag: 'confirm', label: isPickUp(order) ? '确认自提' : '确认送达' },
-    { flag: 'canel', label: '取消订单' },
+    { flag: 'confirm', label: isPickUp(order) ? '确认自提' : '确认送达', action: 'confirm' },
+    { flag: 'canel', label: '取消订单', action: 'canel' },
     { flag: 'again', label: '再来一单', route: routeTo('/waimai/pages/shop/shop', { shop_id }) },
     { flag: 'pay', label: '去支付' },
   ]

@@ -1,18 +1,13 @@
 // The buttons of the list's cards, from left to right. One without an action or a route is only shown, unless its
 // card lets it pay.
-import type { Route } from '@/kit/navigation/route'
 import { isOn } from '@/service/loose'
 import { minutesAndSeconds } from '@/service/time'
-import type { OrderAction } from '../order/actions'
 import { orderButtons, type OrderButton } from '../order/buttons'
 import type { ButtonFlag } from '../order/records'
 import type { ErrandFlag, PaotuiOrder, TakeawayEntry } from './records'
 
-export interface CardButton {
+export interface CardButton extends Omit<OrderButton, 'flag'> {
   flag: string
-  label: string
-  action?: OrderAction
-  route?: Route
   emphasis?: 'outline' | 'solid'
 }
 
@@ -28,19 +23,15 @@ const SEQUENCE: ButtonFlag[] = [
   'see',
 ]
 
-function onCard(button: OrderButton, secondsLeft?: number): CardButton {
-  if (button.route !== undefined) return button
-  const { flag, label } = button
-  if (flag !== 'pay') return { flag, label, action: flag }
-  const timeLeft = secondsLeft ? `(${minutesAndSeconds(secondsLeft)})` : ''
-  return { flag, label: label + timeLeft, emphasis: 'outline' }
-}
-
 /** `secondsLeft` is the time to pay: nothing while no count-down runs, 0 once it has run out. */
-export const takeawayButtons = (order: TakeawayEntry, secondsLeft?: number) =>
-  orderButtons(order, secondsLeft === 0)
+export function takeawayButtons(order: TakeawayEntry, secondsLeft?: number): CardButton[] {
+  const timeLeft = secondsLeft ? `(${minutesAndSeconds(secondsLeft)})` : ''
+  return orderButtons(order, secondsLeft === 0)
     .sort((a, b) => SEQUENCE.indexOf(a.flag) - SEQUENCE.indexOf(b.flag))
-    .map(button => onCard(button, secondsLeft))
+    .map(button =>
+      button.flag === 'pay' ? { ...button, label: button.label + timeLeft, emphasis: 'outline' } : button,
+    )
+}
 
 const ERRAND_BUTTONS: (CardButton & { flag: ErrandFlag })[] = [
   { flag: 'again', label: '再来一单' },
