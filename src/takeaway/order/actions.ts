@@ -3,6 +3,7 @@ import { toast } from '@/kit/notices/toast'
 import { useTimers } from '@/kit/page/timers'
 import { accepted, type ServiceAnswer } from '@/service/client'
 import type { Id } from '@/service/loose'
+import { useSubmit } from '@/ui/submit'
 import { waimaiOrderCanel, waimaiOrderConfirm, waimaiOrderCui } from './calls'
 
 export type OrderAction = 'cui' | 'confirm' | 'canel'
@@ -33,7 +34,6 @@ export function useOrderActions(
   ask: (question: string) => Promise<boolean>,
 ) {
   const { wait } = useTimers()
-  const running = new Set<string>()
 
   async function carryOut(action: OrderAction, order_id: Id) {
     const { send, question } = table[action]
@@ -45,10 +45,5 @@ export function useOrderActions(
     if (action !== 'cui') await reload()
   }
 
-  return async (action: OrderAction, order_id: Id) => {
-    const key = `${action} ${order_id}`
-    if (running.has(key)) return
-    running.add(key)
-    await carryOut(action, order_id).finally(() => running.delete(key))
-  }
+  return useSubmit(carryOut, (action, order_id) => `${action} ${order_id}`).submit
 }
