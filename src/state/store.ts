@@ -54,6 +54,9 @@ export function login([record]: [LoginGroup]) {
   Object.assign(state, Object.fromEntries(names.map(name => [name, record[name]])))
 }
 
+/** Each life tab loads when it is next opened. An open share sheet closes. */
+export const loadTabsAfresh = () => login([{ ishomeflag: true, ispostflag: true, ismineflag: true }])
+
 /** Lowers the share sheet and keeps its texts. */
 export function logout() {
   state.shareflag = state.shaflag = false
@@ -72,6 +75,9 @@ export function footsee(flag: boolean) {
 export function footclick({ ishome }: { ishome: boolean }) {
   state.ishomeflag = ishome
 }
+
+/** The life home may come back from its cache. */
+export const letHomeRestore = () => footclick({ ishome: false })
 
 export function homelist<Type extends Tab>({ type, ...cache }: { type: Type } & TabCaches[Type]) {
   Object.assign(caches, { [type]: cache })

@@ -5,6 +5,7 @@ type ListPage = { items?: unknown[] }
 
 export const lmtinfo = call<void, Micropage>('client/index/index')
 export const lmtinfhome = call<{ micropage_id?: string }, Micropage>('client/index/micropage')
+export const loadMicropage = lmtinfhome
 export const getBarrage = call<void, { items?: BarrageLine[] }>('client/index/getBarrage')
 
 // The fields beside `page` are put together in `requests.ts`.

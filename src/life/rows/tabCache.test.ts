@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { endSession, startSession } from '@/service/session'
-import { login } from '@/state/store'
+import { loadTabsAfresh } from '@/state/store'
 import { tabCache } from './tabCache'
 
 const open = (items = [1, 2, 3]) => tabCache('post', () => ({ items, page: 1, status: 2 }))
 
 beforeEach(() => {
   vi.useFakeTimers()
-  login([{ ispostflag: true }])
+  loadTabsAfresh()
 })
 
 test('a list is kept 300 ms later, unless it was emptied meanwhile', () => {

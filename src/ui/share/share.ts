@@ -1,7 +1,7 @@
 // Sharing through the host. Any card or header opens its page's share sheet; the store holds what is shared.
 import { plugins, showHostError, type ShareList, type ShareScene } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
-import { login, store } from '@/state/store'
+import { login, logout, store } from '@/state/store'
 
 type ShareTexts = Pick<typeof store, 'sharetit' | 'sharedesc' | 'sharelink' | 'shareimg'>
 
@@ -11,6 +11,9 @@ const CLOSED = { shareflag: false, shaflag: false }
 export const openShare = (texts: ShareTexts) => login([{ shareflag: true, shaflag: true, ...texts }])
 
 export const closeShare = () => login([{ ...CLOSED, ...NO_TEXTS }])
+
+/** Only the sheet: `closeShare` also lets the life tabs come back from their caches. */
+export const lowerShare = logout
 
 /** Hands a share to the host, and shows its answer. */
 export const share = (texts: ShareList) =>
