@@ -46,6 +46,8 @@ export function resetSpecData(product: WaimaiProduct, specIndex = 0, valueIndexe
   }
 }
 
+export const variantOf = resetSpecData
+
 /** The line that a variant starts as, still without units. */
 export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
   const { product_id, cate_id, cate_str, photo, price, oldprice } = variant

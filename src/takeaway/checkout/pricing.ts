@@ -10,7 +10,7 @@ import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
 import { afterOpening, afterPreview } from './answers'
-import { orderWaimaiOrder, orderWaimaiPreinfo } from './calls'
+import { openCheckout, orderWaimaiPreinfo } from './calls'
 import { blankForm, type Change } from './form'
 import { PARKED, restored } from './parking'
 import type { CheckoutInfo } from './records'
@@ -58,7 +58,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     // Read again, since a second try may follow a visit to the store.
     change({ products: storedOrderCart(shop_id) })
     const request = { shop_id, lng: __CFG.lng, lat: __CFG.lat, products: form.value.products }
-    const answer = await orderWaimaiOrder(request).catch(ifNoAnswer)
+    const answer = await openCheckout(request).catch(ifNoAnswer)
     if (!answer) retry.value = open
     else if (accepted(answer)) await begin(answer.data)
     else setTimeout(toStore, 1500)

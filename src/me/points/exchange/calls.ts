@@ -45,6 +45,7 @@ interface JifenChangeRecord {
 type Activity = { huodong_id?: string }
 
 export const ucenterJifenExchange = call<Activity, Exchange>('client/member/jifen/exchange')
+export const loadActivity = ucenterJifenExchange
 export const ucenterJifenChangeHongbao = call<Activity & Pick<PacketOffer, 'integral' | 'amount'>>(
   'client/member/jifen/change',
 )

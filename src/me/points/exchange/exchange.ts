@@ -5,12 +5,12 @@ import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import { useBanner } from '../banner'
 import type { ExchangeKind } from '../routes'
-import { ucenterJifenExchange } from './calls'
+import { loadActivity } from './calls'
 
 /** The activity with this id. One of another kind, or none at all, counts as a refusal. */
 export function useActivity(kind: ExchangeKind, huodong_id?: string) {
   async function ask() {
-    const answer = await ucenterJifenExchange({ huodong_id })
+    const answer = await loadActivity({ huodong_id })
     const found = answer.data.items?.type
     const isWrong = found ? found !== kind : isGood(answer)
     return isWrong ? { ...answer, error: 'wrong id', message: '活动id不正确' } : answer
