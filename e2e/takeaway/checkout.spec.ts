@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
 import { orders } from '../../demo/orders/orders'
+import { SETTLING } from '../../src/kit/page/timers'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { counterOn } from '../setup/store'
@@ -225,6 +226,21 @@ test('the button works again after a failure, and makes one order however often 
   await tapWith(app, '立即下单')
   await expect(buttonWith(app, '3栋502室')).toBeDisabled()
   expect(app.sent(CREATE)).toHaveLength(3)
+})
+
+test('a checkout that comes up late, under a finger that still taps, orders nothing', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await openCheckout(page, app)
+  await expect(total(app)).toHaveText('¥31.00')
+  await buttonWith(app, '立即下单').tap({ force: true })
+  await page.clock.runFor(SETTLING)
+  expect(app.sent(CREATE)).toEqual([])
+  await tapWith(app, '立即下单')
+  await expect.poll(() => app.sent(CREATE)).toHaveLength(1)
 })
 
 test('what is added while the order is out stays in the cart, and the order leaves it', async ({
