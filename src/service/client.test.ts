@@ -6,6 +6,7 @@ import { currentLoading, currentToast } from '@/kit/notices/toast'
 import { http, NoAnswer } from './client'
 import { __CFG } from './config'
 import { claimPosition, getLocation, setUxLocation } from './position'
+import { endSession, startSession } from './session'
 
 vi.mock('@/kit/navigation/stack')
 
@@ -95,6 +96,17 @@ describe('an ended session', () => {
     expect(await outcome(ask())).toBeInstanceOf(NoAnswer)
     expect(currentToast.value?.text).toBe('已取消')
   })
+})
+
+test.each(['101', '110'])('a late %s is not repeated in the next member’s name', async error => {
+  startSession('T1')
+  phoneIsAt(120.1, 30.2)
+  serve(() => new Promise(resolve => setTimeout(resolve, 1000, { error })))
+  const hers = outcome(ask(), 2000)
+  endSession()
+  startSession('T2')
+  expect(await hers).toBeInstanceOf(NoAnswer)
+  expect(requests.map(({ form }) => form.get('TOKEN'))).toEqual(['T1'])
 })
 
 test.each(['101', '110'])('%s is repeated once and no more', async error => {

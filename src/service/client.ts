@@ -4,7 +4,7 @@ import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
 import { currentToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
 import { getLocation } from './position'
-import { renewSession } from './session'
+import { renewSession, signOuts } from './session'
 
 export type { ServiceAnswer }
 
@@ -31,6 +31,7 @@ export async function http<Data = unknown>(
   { quiet }: CallOptions = {},
 ) {
   const recovered = new Set<string>()
+  const signOutsBefore = signOuts
   for (;;) {
     if (!quiet) showLoading('加载中...')
     const token = (__CFG.TOKEN = currentToken())
@@ -44,6 +45,8 @@ export async function http<Data = unknown>(
 
     if (answer.error === POSITION_NEEDED) await getLocation()
     else if (token === currentToken() && !(await renewSession(answer.message))) throw new NoAnswer()
+    // What a member has asked for is not done in the next one's name.
+    if (signOuts > signOutsBefore) throw new NoAnswer()
   }
 }
 

@@ -14,7 +14,11 @@ export function startSession(token: string) {
   write(TOKEN_KEY, token)
 }
 
+/** How many members have signed out in this run of the app. */
+export let signOuts = 0
+
 export function endSession() {
+  signOuts++
   Object.assign(__CFG, { TOKEN: '', wx_unionid: '', wx_openid: '', wx_info: {} })
   for (const key of [TOKEN_KEY, ...OWN_KEYS]) remove(key)
   forgetPosition()
