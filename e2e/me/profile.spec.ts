@@ -148,6 +148,14 @@ test.describe('a member', () => {
     expect(app.sent('client/member/nobindweixin')).toHaveLength(1)
   })
 
+  test('is signed out on the phone though the answer is lost', async ({ page, app }) => {
+    await app.open(PROFILE)
+    await app.loseNext('client/passport/loginout')
+    await button(app, '退出当前帐号').tap()
+    await expect(app.top).toContainText('欢迎登录')
+    expect(await token(page)).toBeUndefined()
+  })
+
   test('is back at the new number when a second code needs a captcha', async ({ page, app }) => {
     await page.clock.install()
     await app.open('/pages/minecenter/updatephone?mobile=13800000001')

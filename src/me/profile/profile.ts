@@ -4,7 +4,7 @@ import { reLaunch } from '@/kit/navigation/stack'
 import { actionSheet, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { forgetTries } from '@/pay/spending'
-import { accepted } from '@/service/client'
+import { accepted, ifNoAnswer } from '@/service/client'
 import { count } from '@/service/loose'
 import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
 import { endSession } from '@/service/session'
@@ -44,7 +44,9 @@ export function useProfile() {
   })
 
   const { submit: signOut } = useSubmit(async () => {
-    if (!accepted(await ucenterLoginout())) return
+    // Without an answer the session may have ended all the same, and another try would ask her to sign in first.
+    const answer = await ucenterLoginout().catch(ifNoAnswer)
+    if (answer && !answer.unreadable && !accepted(answer)) return
     endSession()
     forgetTries()
     // All pages of the member go, even if the code of the sign-in page does not come.
