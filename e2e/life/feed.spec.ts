@@ -12,6 +12,7 @@ const LIST = '/lifes/pages/postslist/postslist'
 const ITEMS = 'life/life/items'
 
 test('a like and a follow on a card count once, and show on the author’s page and under 关注', async ({
+  page,
   app,
 }) => {
   const likes = tiesTo('likes post', 2).length
@@ -43,7 +44,11 @@ test('a like and a follow on a card count once, and show on the author’s page 
 
   await button(first, '陈师傅的主页').tap()
   await expect(app.top.getByText(`粉丝 ${fans + 1}`)).toBeVisible()
-  await expect(button(app.top, '已关注')).toBeVisible()
+  await button(app.top, '已关注').tap()
+  await button(page.getByRole('alertdialog'), '确认').tap()
+  await expect(button(app.top, '+ 关注')).toBeVisible()
+  await page.goBack()
+  await expect(button(first, '+ 关注')).toBeVisible()
 })
 
 test('a card previews its pictures, shows its place, shares and opens', async ({ page, app }) => {

@@ -3,9 +3,10 @@
 import { showModal } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { isGood } from '@/service/client'
-import type { Id } from '@/service/loose'
-import { eventHub } from '@/state/bus'
+import { same, type Id } from '@/service/loose'
+import { eventHub, onBusEvent } from '@/state/bus'
 import { lmtinflifecollect } from './calls'
+import type { LifePost } from './records'
 
 const REFUSED = '数据发生错误'
 
@@ -29,6 +30,12 @@ export const follow = (uid?: Id, { done = '关注成功', refused = REFUSED } = 
 /** Asks first. */
 export const unfollow = async (uid?: Id, { question = '确定取消关注吗', refused = REFUSED } = {}) =>
   (await showModal(question)) && setFollowed(uid, 0, '取消关注成功', refused)
+
+/** A listed post's flag changes wherever its author is followed: on another card, or on the author's page. */
+export const useFollowFlag = (post: () => LifePost) =>
+  onBusEvent('followed', ({ uid, is_collect }) => {
+    if (same(post().uid, uid)) post().is_follow = is_collect
+  })
 
 export const collect = (life_id?: Id) =>
   send({ type: 'life', can_id: life_id, status: 1 }, '收藏成功', REFUSED)
