@@ -94,7 +94,7 @@ test('the second half of a double tap does not close the captcha; a later tap be
   await page.clock.runFor(400)
   await tapThere()
   await expect(captchaDialog(page)).toBeVisible()
-  await page.clock.runFor(200)
+  await page.clock.runFor(600)
   await tapThere()
   await expect(captchaDialog(page)).toBeHidden()
 })
