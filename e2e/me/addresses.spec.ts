@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { addresses } from '../../demo/addresses'
 import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const BOOK = '/pages/mineaddress/useraddress'
 const EDITOR = '/pages/mineaddress/editaddress'
@@ -65,6 +66,7 @@ test('an edit keeps what was not touched, and the fresh list opens even after go
   await app.open(BOOK)
   await onCard(app, '云杉大厦', '编辑').tap()
   await expect(app.top.getByRole('radio', { checked: true })).toHaveText('公司')
+  await lookFirst(page)
   await app.top.getByRole('radio', { name: '学校' }).tap()
   await page.clock.pauseAt(Date.now() + 120_000)
   await button(app, '保存').tap()
