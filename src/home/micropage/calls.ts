@@ -9,7 +9,5 @@ export const loadMicropage = lmtinfhome
 export const getBarrage = call<void, { items?: BarrageLine[] }>('client/index/getBarrage')
 
 // The fields beside `page` are put together in `requests.ts`.
-export const lmtinflifeitems = call<{ page: number }, ListPage>('life/life/items')
 export const lmtinfproitems = call<{ page: number }, ListPage>('mall/product/index')
 export const lmtinfmallitems = call<{ page: number }, ListPage>('mall/shop/items')
-export const lmtinfwaimaiitems = call<{ page: number }, ListPage>('client/waimai/shop/shoplist')

@@ -1,9 +1,11 @@
 // The lists of a micro page: their items, what the user has chosen in them, and their further pages.
 import { ref, shallowReactive } from 'vue'
+import { lmtinflifeitems } from '@/life/calls'
 import { list, type Loose } from '@/service/loose'
+import { waimaiShopList } from '@/takeaway/stores/calls'
 import { usePagedList } from '@/ui/list/pagedList'
 import type { Micropage } from './micropage'
-import { lmtinflifeitems, lmtinfmallitems, lmtinfproitems, lmtinfwaimaiitems } from './calls'
+import { lmtinfmallitems, lmtinfproitems } from './calls'
 import { readCarts, withCartCount } from './cartCounts'
 import { listStarts, type ListKind, type ListStart } from './firstPages'
 import type { Choice, Host, ListBindings } from './records'
@@ -15,7 +17,7 @@ const sources = {
   posts: lmtinflifeitems,
   products: lmtinfproitems,
   mall: lmtinfmallitems,
-  waimai: lmtinfwaimaiitems,
+  waimai: waimaiShopList,
 }
 
 export function useLists(host: Host) {

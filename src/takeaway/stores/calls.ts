@@ -5,7 +5,7 @@ import type { WaimaiCate, WaimaiShop } from './records'
 type Stores = { items?: WaimaiShop[] }
 
 export const waimaiShopCate = call<void, { cates?: WaimaiCate[] }>('client/waimai/shop/cate')
-/** The fields beside `page` are put together in `list/request.ts`. */
+/** Each list puts the fields beside `page` together itself. */
 export const waimaiShopList = call<{ page: number }, Stores>('client/waimai/shop/shoplist')
 export const waimaiShopHotsearch = call<void, { hots?: string[] }>('client/waimai/shop/hotsearch')
 export const waimaiShopSearch = call<{ page: number; title: string }, Stores>('client/waimai/shop/search')
