@@ -33,9 +33,10 @@ interface Parts {
 /** A field without a value is not sent. */
 export function createRequest({ from, cate_id, settings, draft, media, stick_id }: Parts) {
   const fields = list(settings.inherent_attr).map(({ field }) => [field, draft.inherent[field]])
-  const kind = fields.length ? kindOf(from) : undefined
+  const hasFields = fields.length > 0
+  const { placeField, hasOwnPhone } = kindOf(from)
   const { addr, lng, lat } = draft.place
-  const isHalfPlace = kind?.placeField && [addr, lng, lat].includes('')
+  const isHalfPlace = hasFields && placeField && [addr, lng, lat].includes('')
   const added = Object.entries(draft.added).map(([id, value]) => [`attr_${id}`, value])
   return {
     from,
@@ -46,7 +47,7 @@ export function createRequest({ from, cate_id, settings, draft, media, stick_id 
     type: media.type,
     tags: list(settings.tags).flatMap(({ tag_id }, place) => (draft.tags.has(place) ? [tag_id] : [])),
     stick_id,
-    mobile: kind?.hasOwnPhone ? draft.inherent.phone : text(settings.mobile),
+    mobile: hasFields && hasOwnPhone ? draft.inherent.phone : text(settings.mobile),
     files: media.files,
     ...draft.place,
     ...(isHalfPlace && { lng: '', lat: '' }),

@@ -49,7 +49,9 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     chat.page++
     chat.over = !items.length
     if (chat.over) toast('没有更多消息了~')
-    return !chat.over && !older.length && chat.page * items.length <= chat.lines.length
+    // How many messages back from the newest one the page goes.
+    const reach = chat.page * items.length
+    return !chat.over && !older.length && reach <= chat.lines.length
   }
 
   async function loadOlder() {
