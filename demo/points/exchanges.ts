@@ -76,11 +76,7 @@ export const exchangeCalls: Calls = {
 
   'client/member/jifen/loadchangelog'(call) {
     const { uid } = signedIn(call)
-    return {
-      items: pageOf(
-        call,
-        exchanges().filter(exchange => exchange.uid === uid),
-      ),
-    }
+    const own = exchanges().filter(exchange => exchange.uid === uid)
+    return { items: pageOf(call, own) }
   },
 }

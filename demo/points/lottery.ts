@@ -80,11 +80,7 @@ export const lotteryCalls: Calls = {
 
   'client/member/jifen/loadwinlog'(call) {
     const { uid } = signedIn(call)
-    return {
-      items: pageOf(
-        call,
-        wins().filter(win => win.uid === uid),
-      ),
-    }
+    const own = wins().filter(win => win.uid === uid)
+    return { items: pageOf(call, own) }
   },
 }

@@ -32,12 +32,8 @@ export const voucherCalls: Calls = {
   'client/member/hongbao/history'(call) {
     const member = signedIn(call)
     const spent = packets().filter(packet => isSpent(packet, member))
-    return {
-      items: pageOf(
-        call,
-        spent.sort((a, b) => b.ltime - a.ltime),
-      ).map(walletPacket),
-    }
+    spent.sort((a, b) => b.ltime - a.ltime)
+    return { items: pageOf(call, spent).map(walletPacket) }
   },
 
   'client/member/coupon/index'(call) {
