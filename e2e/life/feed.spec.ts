@@ -107,6 +107,7 @@ test('an empty 关注 tab leads to people to follow', async ({ app }) => {
   await expect(button(row, '已关注')).toBeVisible()
 
   await button(row, /豆豆妈/).tap()
+  await expect(app.top.getByRole('heading', { name: '豆豆妈' })).toBeVisible()
   await button(app.top, '返回').tap()
   await expect(row).toHaveCount(0)
   await expect(button(app.top, '+关注')).toHaveCount(12)

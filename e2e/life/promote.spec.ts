@@ -5,6 +5,7 @@ import { now } from '../../demo/protocol/state'
 import { button } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const PACKET = '/lifes/pages/posttie/redbao?life_id=20&from=life'
 const PINNING = '/lifes/pages/posttie/zhiding?life_id=20&xu=true'
@@ -30,6 +31,7 @@ test('a packet is created once, then edited, and paid with exactly the balance',
   await stuff(app, '99', '5')
   release()
   await expect(radio(app, '支付宝支付（¥10 ）')).toBeChecked()
+  await lookFirst(page)
   await radio(app, '余额支付').tap()
   await expect(app.toast).toHaveText('余额不足支付')
   await button(app, '关闭').tap()
@@ -40,6 +42,7 @@ test('a packet is created once, then edited, and paid with exactly the balance',
   await app.top.getByPlaceholder('请输入红包口令').fill('芝麻')
   await stuff(app, '0.1', '3')
   await expect(page.getByRole('dialog')).toContainText('应支付金额¥0.3')
+  await lookFirst(page)
   await radio(app, '余额支付').tap()
   await button(app, '确认支付').tap()
   await expect(page).not.toHaveURL(/redbao/)

@@ -3,6 +3,7 @@ import { createQrCodeImg } from '../../src/ui/qrCode'
 import { tapWith } from '../setup/buttons'
 import { askForCode } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const FRIEND = '13900000077'
 const rows = (app: App) => app.top.getByRole('article')
@@ -48,6 +49,7 @@ test('an invitation, from its QR picture to the friend’s red packets and the i
   await expect(page).toHaveURL(/index\/index$/)
 
   await app.open('/pages/minecenter/invitefriend')
+  await lookFirst(page)
   await tapWith(app, '查看详情')
   await app.top.getByRole('tab', { name: /奖励在路上 3\s*份/ }).tap()
   await expect(rows(app).first()).toContainText('邻居0077待下单')
