@@ -1,40 +1,34 @@
-// Drops the second half of a double tap when it would land on something that the first has brought up. It then did
-// not mean what lies there now: a dialog's button, a row that has moved up, the page below.
+// Drops the second half of a double tap, and whatever follows it without a pause, when it would land on something that
+// the first has brought up. It did not mean what lies there now: a dialog's button, a row that has moved up, the page
+// below.
 
-/** Two taps count as a double tap within so many ms and px. */
+/** Taps belong together within so many ms and px. */
 const MOST_MS = 500
 const MOST_PX = 30
 
-interface Tap {
-  at: number
-  x: number
-  y: number
-  control: Element | null
-}
-
-let first: Tap | undefined
+/** The tap that counted last. `at` moves on with those that are dropped after it. */
+let counted: { at: number; x: number; y: number; control: Element | null } | undefined
 
 const controlOf = (element: Element | null) => element?.closest('a, button, label') ?? element
 
-function isSecondHalf(first: Tap, { timeStamp, clientX, clientY }: MouseEvent) {
-  if (timeStamp - first.at > MOST_MS) return false
-  if (Math.hypot(clientX - first.x, clientY - first.y) > MOST_PX) return false
-  return controlOf(document.elementFromPoint(first.x, first.y)) !== first.control
+function missesItsControl({ timeStamp, clientX, clientY }: MouseEvent) {
+  if (!counted || timeStamp - counted.at > MOST_MS) return false
+  const { x, y, control } = counted
+  if (Math.hypot(clientX - x, clientY - y) > MOST_PX) return false
+  return controlOf(document.elementFromPoint(x, y)) !== control
 }
 
 function onClick(event: MouseEvent) {
   if (!event.detail) return // From a keyboard, a screen reader or a script.
-  if (first && isSecondHalf(first, event)) {
-    first.at = event.timeStamp // A third tap may follow.
+  const { timeStamp: at, clientX: x, clientY: y, target } = event
+  if (missesItsControl(event)) {
+    counted!.at = at
     event.preventDefault()
     event.stopPropagation()
-    return
-  }
-  const { timeStamp, clientX, clientY, target } = event
-  first = { at: timeStamp, x: clientX, y: clientY, control: controlOf(target as Element) }
+  } else counted = { at, x, y, control: controlOf(target as Element) }
 }
 
-const startAfresh = () => (first = undefined)
+const startAfresh = () => (counted = undefined)
 
 export function guardTaps() {
   addEventListener('click', onClick, true)
