@@ -4,6 +4,7 @@ import { startNavigation } from '@/kit/navigation/history'
 import { definePages } from '@/kit/navigation/pageList'
 import PageStack from '@/kit/navigation/PageStack.vue'
 import { toast } from '@/kit/notices/toast'
+import { hideLostPictures } from '@/kit/pictures'
 import { keepZoom, measureScreen } from '@/kit/screen'
 import { onStorageFailure } from '@/kit/storage'
 import { guardTaps } from '@/kit/taps'
@@ -13,6 +14,7 @@ export async function startApp(...pages: Parameters<typeof definePages>) {
   measureScreen()
   keepZoom()
   guardTaps()
+  hideLostPictures()
   definePages(...pages)
   defineStandIn(async () => (await import('./standin/standIn')).standIn)
   onStorageFailure(() => toast('手机存储不可用，关闭应用后本次内容不会保留', { ms: 3000 }))

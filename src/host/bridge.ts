@@ -46,7 +46,10 @@ const plugin = () => (window as { plugintest?: Plugin }).plugintest
 export const isOffered = (operation: Operation) => !plugin() || Boolean(plugin()?.[operation])
 
 const waiting = new Map<string, { resolve: (value: unknown) => void; reject: (error: HostError) => void }>()
-let lastId = 0
+/** It starts at the time, so that an id never comes twice, however often the app is loaded again. */
+let lastId = Date.now()
+
+const UNSUPPORTED = '当前版本不支持此功能'
 
 function answer(id: Id, outcome: 'success' | 'error', value: unknown) {
   const question = waiting.get(String(id))
@@ -81,17 +84,25 @@ const question =
         host.answer = answer
         host[operation](id, ...values)
       } catch {
-        answer(id, 'error', '当前版本不支持此功能')
+        answer(id, 'error', UNSUPPORTED)
       }
     }) as ReturnType<Questions[Name]>
   }
 
+/** What an older host lacks, or fails at, is told to whoever has tapped for it. A mere `note` follows no tap. */
 const message =
-  <Name extends keyof Messages>(operation: Name, { standIn = true } = {}) =>
+  <Name extends keyof Messages>(operation: Name, { note = false } = {}) =>
   (value: Parameters<Messages[Name]>[0]) => {
     const host = plugin()
-    if (host) host[operation]?.(value)
-    else if (standIn) askStandIn(operation, [value]).catch(showHostError)
+    if (!host) {
+      if (!note) askStandIn(operation, [value]).catch(showHostError)
+      return
+    }
+    try {
+      host[operation](value)
+    } catch {
+      if (!note) toast(UNSUPPORTED)
+    }
   }
 
 export const plugins: Questions & Messages = {
@@ -101,8 +112,8 @@ export const plugins: Questions & Messages = {
   Imgstroe: question('Imgstroe'),
   providerLogin: question('providerLogin'),
   providerGrant: question('providerGrant'),
-  AppToken: message('AppToken', { standIn: false }),
-  appLnglat: message('appLnglat', { standIn: false }),
+  AppToken: message('AppToken', { note: true }),
+  appLnglat: message('appLnglat', { note: true }),
   footClick: message('footClick'),
   toShopdetail: message('toShopdetail'),
   toShopcommodity: message('toShopcommodity'),

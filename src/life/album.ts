@@ -1,23 +1,23 @@
 // Saving a picture to the phone's album: through the host on Android, as a download elsewhere.
 import { plugins, showHostError } from '@/host/bridge'
 import { alert } from '@/kit/notices/dialogs'
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { platform } from '@/kit/platform'
 
-/** Every outcome ends the loading notice and says how it went; only a failed download can be kept `silent`. */
+/** Says how it went; only a failed download can be kept `silent`. */
 export async function saveToAlbum(address: string, { silent = false } = {}) {
-  showLoading('保存中')
-  if (platform === 'android') return plugins.Imgstroe(address).then(tell, showHostError)
-  if (await startDownload(address)) toast('已开始下载')
-  else if (silent) hideLoading()
-  else toast('保存失败')
+  const hideLoading = showLoading('保存中')
+  setTimeout(hideLoading, 10_000) // A host may never answer.
+  if (platform === 'android') await plugins.Imgstroe(address).then(tell, showHostError)
+  else if (await startDownload(address)) toast('已开始下载')
+  else if (!silent) toast('保存失败')
+  hideLoading()
 }
 
-async function tell(outcome: string) {
-  hideLoading()
+function tell(outcome: string) {
   if (outcome === 'success') toast('保存成功', { icon: 'success' })
   else if (outcome === 'fail') toast('保存失败')
-  else await alert('保存失败')
+  else void alert('保存失败')
 }
 
 /** Says whether there was a picture to download. Nobody tells the page whether the web view has then kept it. */

@@ -8,10 +8,15 @@ export const paymentOrderInfo = call<{ order_id: string }, { order?: OrderToPay;
 
 export const paymentOrder = call<{ order_id: string; code: PayCode; use_money: boolean }, PayParameters>(
   'client/payment/order',
+  { spends: true },
 )
-export const paymentPeicard = call<{ code: PayCode; card_id: Loose }, PayParameters>('client/payment/peicard')
+export const paymentPeicard = call<{ code: PayCode; card_id: Loose }, PayParameters>(
+  'client/payment/peicard',
+  { spends: true },
+)
 export const paymentHbPackage = call<{ code: PayCode; package_id: Loose }, PayParameters>(
   'client/payment/hbPackage',
+  { spends: true },
 )
 
 export const lmtinfpaylifeGold = call<

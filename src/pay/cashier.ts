@@ -2,10 +2,10 @@
 import { computed, ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
-import { accepted, NoAnswer, type ServiceAnswer } from '@/service/client'
+import { accepted, type ServiceAnswer } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
-import type { PayCode, PayParameters } from './records'
+import type { PayApp, PayCode, PayParameters } from './records'
 import type { spendingOn } from './spending'
 import { useWayOn } from './wayOn'
 
@@ -13,40 +13,59 @@ interface Till<Loaded> {
   rebackurl?: string
   spending: ReturnType<typeof spendingOn>
   load: () => Promise<ServiceAnswer<Loaded>>
-  onLoaded: (data: Loaded) => void
+  /** Gives the method to start with. */
+  onLoaded: (data: Loaded) => PayCode
+  /** A refused load means that there is nothing left to pay here. */
+  endsWhenRefused?: boolean
   /** Sends the pay request, if there is anything to pay for. */
   pay: (code: PayCode) => Promise<ServiceAnswer<PayParameters>> | undefined
 }
 
-export function useCashier<Loaded>({ rebackurl, spending, load, onLoaded, pay }: Till<Loaded>) {
-  const code = ref<PayCode>('money')
-  const paid = ref(false)
-  const { leaveLater } = useWayOn()
+export function useCashier<Loaded>(till: Till<Loaded>) {
+  const { spending, load, onLoaded, endsWhenRefused, pay } = till
+  const usual = ref<PayCode>('money')
+  const chosenApp = ref<PayApp>()
+  /** The balance is the usual method wherever it can pay, so choosing it is choosing no app. */
+  const code = computed({
+    get: () => chosenApp.value ?? usual.value,
+    set: code => (chosenApp.value = code === 'money' ? undefined : code),
+  })
 
-  // Coming back from a payment app is a show too. By then the server may refuse the load because all is paid,
-  // and that must not take the place of "支付成功".
-  const unlessPaid = () => load().then(answer => (paid.value ? Promise.reject(new NoAnswer()) : answer))
-  const till = useLoaded(unlessPaid, ({ data }) => data, { lazy: true, onLoaded })
-  const reload = () => paid.value || till.reload()
-  onPageShow(reload)
+  const isOver = ref(false)
+  const leave = useWayOn()
+
+  function end(ms = 1500) {
+    isOver.value = true
+    void leave(ms, till.rebackurl)
+  }
+
+  const record = useLoaded(load, ({ data }) => data, {
+    lazy: true,
+    silent: endsWhenRefused,
+    onLoaded: data => (usual.value = onLoaded(data)),
+    onRefused(answer) {
+      // All may be paid by now, and "支付成功" on the screen.
+      if (!endsWhenRefused || isOver.value) return
+      toast(answer.message)
+      end()
+    },
+  })
+  // Coming back from a payment app is a show too.
+  onPageShow(() => (isOver.value ? end() : record.reload()))
 
   const request = useSubmit(async (sentCode: PayCode) => {
     const answer = await spending.spend(() => pay(sentCode))
     if (!answer || !accepted(answer)) return
     if (sentCode !== 'money')
-      return void spending.payInApp(sentCode, answer.data).then(isPaid => isPaid && finish(1500))
+      return void spending.payInApp(sentCode, answer.data).then(isPaid => isPaid && end())
     toast(answer.message || '余额支付成功')
-    finish(2000)
+    end(2000)
   })
 
-  /** No press counts while a request is out, nor after a success. */
-  const busy = computed(() => request.busy.value || paid.value)
+  /** No press counts while a request is out, nor after the end. */
+  const busy = computed(() => request.busy.value || isOver.value)
   const confirmPay = () => (busy.value ? undefined : request.submit(code.value))
 
-  function finish(ms: number) {
-    paid.value = true
-    leaveLater(ms, rebackurl)
-  }
-
-  return { code, paid, busy, loadFailed: computed(() => till.failed && !paid.value), reload, confirmPay }
+  const loadFailed = computed(() => record.failed && !isOver.value)
+  return { code, isOver, busy, loadFailed, reload: () => record.reload(), confirmPay }
 }

@@ -1,18 +1,21 @@
 // The one way to send what creates an order or takes money or gold coins: once for one intent. The protocol has no
-// key against repeats, so where the last try may have gone through, the user is asked before the next.
+// key against repeats, so wherever the next try could be one too many, the user is asked before it.
+import { shallowReactive, watch } from 'vue'
 import { plugins, showHostError } from '@/host/bridge'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
-import { isGood, LostAnswer, type ServiceAnswer } from '@/service/client'
+import { isGood, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
+import { __CFG } from '@/service/config'
+import { memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
 
 interface Tries {
   isOut: boolean
-  /** Until this moment a tap is the second half of the double tap that has just spent. */
+  /** Until this moment a tap belongs to the burst that has just spent. */
   restsUntil: number
-  /** The last one ended without a readable answer. */
+  /** The last one ended without an answer. */
   inDoubt: boolean
   /** Payments that the host has not answered yet, and those that it has reported paid. */
   withHost: number
@@ -22,43 +25,74 @@ interface Tries {
 /** By intent, and not by page: leaving a page and opening it again settles no doubt. */
 const intents = new Map<string, Tries>()
 
+export function triesOf(intent: string) {
+  const tries =
+    intents.get(intent) ??
+    shallowReactive({ isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0 })
+  intents.set(intent, tries)
+  return tries
+}
+
 /** For sign-out: the next member is not asked about what this one has tried. */
 export const forgetTries = () => intents.clear()
+
+export const payingOrder = (order_id: string) => `paying order ${order_id}`
 
 const ask = (question: string) => confirm(question, { firm: true, spends: true })
 
 /**
  * `intent` names what is being bought, such as "order at 12". What the server will do only once anyway, like paying
- * one existing order, is `harmless` to send again.
+ * one existing order, is `harmless` to send again. Call it where the page is set up: what it has loaded or taken from
+ * the user until the sending belongs to the member who was signed in then.
  */
 export function spendingOn(intent: string, { harmless = false } = {}) {
-  const tries = intents.get(intent) ?? { isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0 }
-  intents.set(intent, tries)
+  const tries = triesOf(intent)
+  let owner = memberToken()
+  watch(
+    () => __CFG.TOKEN,
+    () => (owner ||= memberToken()),
+    { flush: 'sync' },
+  )
 
   async function isStillWanted() {
     const paidBefore = tries.paid
     const isPaidMeanwhile = () => tries.paid > paidBefore
+    // Whose a token is cannot be told from it.
+    const member = memberToken()
+    if (owner && member !== owner && !(await ask('登录状态已变更，仍要提交吗？'))) return false
+    owner = member
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
     if (isPaidMeanwhile()) return false
+    if (tries.paid && !(await ask('已经支付成功，仍要再次支付吗？'))) return false
     if (tries.inDoubt && !(await ask('上一次可能已提交成功，仍要再次提交吗？'))) return false
     return !isPaidMeanwhile()
   }
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
   async function spend<Answer extends ServiceAnswer>(send: () => Promise<Answer> | undefined) {
-    if (tries.isOut || Date.now() < tries.restsUntil) return
+    if (tries.isOut) return
+    if (Date.now() < tries.restsUntil) return void (tries.restsUntil = Date.now() + SETTLING)
     tries.isOut = true
     try {
-      if (!(await isStillWanted())) return
+      return await sendIfWanted(send)
+    } finally {
+      tries.isOut = false
+    }
+  }
+
+  async function sendIfWanted<Answer extends ServiceAnswer>(
+    send: () => Promise<Answer> | undefined,
+  ): Promise<Answer | undefined> {
+    if (!(await isStillWanted())) return
+    try {
       const answer = await send()
-      if (answer) tries.inDoubt = !harmless && Boolean(answer.unreadable)
+      tries.inDoubt = false
       if (answer && isGood(answer)) tries.restsUntil = Date.now() + SETTLING
       return answer
     } catch (error) {
+      if (error instanceof SessionChanged && memberToken()) return sendIfWanted(send)
       if (error instanceof LostAnswer) tries.inDoubt = !harmless
       throw error
-    } finally {
-      tries.isOut = false
     }
   }
 

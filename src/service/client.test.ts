@@ -3,7 +3,7 @@ import { HostError, plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
 import { navigateTo } from '@/kit/navigation/stack'
 import { currentLoading, currentToast } from '@/kit/notices/toast'
-import { http, NoAnswer } from './client'
+import { http, LostAnswer, NoAnswer, SessionChanged } from './client'
 import { __CFG } from './config'
 import { claimPosition, getLocation, setUxLocation } from './position'
 import { endSession, startSession } from './session'
@@ -30,6 +30,7 @@ async function outcome(call: Promise<unknown>, ms = 1500) {
   return ended
 }
 
+const tap = () => dispatchEvent(new Event('click'))
 const ask = (record?: object) => http('client/index/index', record)
 const phoneIsAt = (longitude: number, latitude: number) =>
   getCurrentPosition.mockImplementation(found =>
@@ -45,6 +46,7 @@ beforeEach(() => {
   vi.stubGlobal('navigator', { geolocation: { getCurrentPosition } })
   vi.spyOn(myAmapFun, 'getRegeo').mockResolvedValue({ name: '青澜广场', pois: [] })
   vi.spyOn(plugins, 'appLnglat')
+  tap()
 })
 
 test('the envelope has its six fields in order, and the whole answer comes back', async () => {
@@ -62,15 +64,23 @@ test('the envelope has its six fields in order, and the whole answer comes back'
   ])
 })
 
-test.each(['<h1>502</h1>', 'null', '[]', ''])('the body %j becomes a refusal', async body => {
-  serve(() => body)
-  expect(await ask()).toMatchObject({ error: '-1', message: '网络请求错误' })
-})
+test.each([undefined, '<h1>502</h1>', 'null', '[]', '{}', ''])(
+  'with %j in place of an answer the call says so, closes the notice and throws',
+  async body => {
+    serve(() => body ?? Promise.reject(new TypeError('offline')))
+    await expect(ask()).rejects.toThrow(LostAnswer)
+    expect([currentToast.value?.text, currentLoading.value]).toEqual(['网络请求错误', undefined])
+  },
+)
 
-test('without an answer the call says so, closes the notice and throws', async () => {
-  serve(() => Promise.reject(new TypeError('offline')))
-  await expect(ask()).rejects.toThrow(NoAnswer)
-  expect([currentToast.value?.text, currentLoading.value]).toEqual(['网络请求错误', undefined])
+test('the notice stands until the last call has ended', async () => {
+  serve(form => new Promise(resolve => setTimeout(resolve, Number(form.get('data')), { error: 0 })))
+  const both = Promise.all([http('client/index/index', Object(100)), http('client/index/index', Object(200))])
+  await vi.advanceTimersByTimeAsync(150)
+  expect(currentLoading.value).toBe('加载中...')
+  await vi.advanceTimersByTimeAsync(50)
+  await both
+  expect(currentLoading.value).toBeUndefined()
 })
 
 describe('an ended session', () => {
@@ -90,11 +100,45 @@ describe('an ended session', () => {
     expect(signIn).toHaveBeenCalledOnce()
   })
 
-  test('a failed sign-in ends the call with the host’s text', async () => {
-    vi.spyOn(plugins, 'AppLogin').mockRejectedValue(new HostError('已取消'))
+  test('a declined sign-in ends the call with the host’s text, and only a tap opens another', async () => {
+    const signIn = vi.spyOn(plugins, 'AppLogin').mockRejectedValue(new HostError('已取消'))
     serve(untilSignedIn)
     expect(await outcome(ask())).toBeInstanceOf(NoAnswer)
     expect(currentToast.value?.text).toBe('已取消')
+    expect(await outcome(ask())).toBeInstanceOf(NoAnswer)
+    expect(signIn).toHaveBeenCalledOnce()
+    tap()
+    await outcome(ask())
+    expect(signIn).toHaveBeenCalledTimes(2)
+  })
+
+  test('whoever declines goes on as a guest', async () => {
+    startSession('dead')
+    vi.spyOn(plugins, 'AppLogin').mockRejectedValue(new HostError('已取消'))
+    serve(form => ({ error: form.get('TOKEN') === 'dead' ? 101 : 0 }))
+    expect(await outcome(ask())).toMatchObject({ error: '0' })
+    expect(localStorage.cuntoken).toBeUndefined()
+  })
+
+  test('a screen that closes without an answer counts as declined, and a late token still as a sign-in', async () => {
+    let answerLate!: (token: string) => void
+    vi.spyOn(plugins, 'AppLogin').mockReturnValue(new Promise(resolve => (answerLate = resolve)))
+    serve(untilSignedIn)
+    const call = ask()
+    call.catch(() => {})
+    await vi.advanceTimersByTimeAsync(60_000)
+    document.dispatchEvent(new Event('visibilitychange'))
+    expect(await outcome(call, 3000)).toBeInstanceOf(NoAnswer)
+    answerLate('T2')
+    expect(await outcome(ask(), 0)).toMatchObject({ error: '0' })
+  })
+
+  test('what spends is not repeated with the new token', async () => {
+    startSession('hers')
+    vi.spyOn(plugins, 'AppLogin').mockResolvedValue('his')
+    serve(form => ({ error: form.get('TOKEN') === 'his' ? 0 : 101 }))
+    expect(await outcome(http('client/payment/order', {}, { spends: true }))).toBeInstanceOf(SessionChanged)
+    expect(requests).toHaveLength(1)
   })
 })
 

@@ -1,5 +1,5 @@
 // Every call to the platform's server goes through `http`, which recovers an ended session and a missing position.
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
 import { currentToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
@@ -14,8 +14,11 @@ export type { ServiceAnswer }
  */
 export class NoAnswer extends Error {}
 
-/** The request went out and nothing came back: the server may have carried it out. */
+/** The request went out and no answer came back, or something else in its place: the server may have carried it out. */
 export class LostAnswer extends NoAnswer {}
+
+/** What was to spend has not been carried out, and the session is another one now. */
+export class SessionChanged extends NoAnswer {}
 
 const SESSION_ENDED = '101'
 const POSITION_NEEDED = '110'
@@ -23,30 +26,34 @@ const POSITION_NEEDED = '110'
 interface CallOptions {
   /** Without the loading notice. */
   quiet?: boolean
+  /** It takes money or gold coins, or creates an order: it is not repeated with a new session's token. */
+  spends?: boolean
 }
 
 export async function http<Data = unknown>(
   endpoint: Endpoint,
   record: object = {},
-  { quiet }: CallOptions = {},
+  { quiet, spends }: CallOptions = {},
 ) {
   const recovered = new Set<string>()
   const signOutsBefore = signOuts
   for (;;) {
-    if (!quiet) showLoading('加载中...')
+    const hideLoading = quiet ? undefined : showLoading('加载中...')
     const token = (__CFG.TOKEN = currentToken())
-    const sent = send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
-    const answer = readAnswer<Data>(await sent.catch(() => giveUp(new LostAnswer(NETWORK_FAILURE))))
-    hideLoading()
+    const answer = await send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
+      .then(readAnswer<Data>)
+      .catch(() => giveUp(new LostAnswer(NETWORK_FAILURE)))
+      .finally(hideLoading)
 
     if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) return answer
     if (recovered.has(answer.error)) giveUp(new NoAnswer(answer.message))
     recovered.add(answer.error)
 
     if (answer.error === POSITION_NEEDED) await getLocation()
-    else if (token === currentToken() && !(await renewSession(answer.message))) throw new NoAnswer()
+    else if (!(await renewSession(token, answer.message))) throw new NoAnswer()
     // What a member has asked for is not done in the next one's name.
     if (signOuts > signOutsBefore) throw new NoAnswer()
+    if (spends && token !== currentToken()) throw new SessionChanged()
   }
 }
 

@@ -10,8 +10,6 @@ export interface ServiceAnswer<Data = unknown> {
   error: string
   message: string
   data: Data
-  /** Something else came in the answer's place, such as a gateway's error page. The call may have been carried out. */
-  unreadable?: true
 }
 
 export const NETWORK_FAILURE = '网络请求错误'
@@ -21,7 +19,9 @@ export const TOKEN_KEY = 'cuntoken'
 /** A request that nobody answers is given up after this many ms. */
 const TIME_LIMIT = 60_000
 
-export const currentToken = (): string => readText(TOKEN_KEY) || settings.fallbackToken
+/** The signed-in member's; empty for a guest. */
+export const memberToken = () => readText(TOKEN_KEY)
+export const currentToken = (): string => memberToken() || settings.fallbackToken
 
 const apiurl: string = settings.service
 
@@ -48,7 +48,7 @@ export function send(request: Request) {
   const headers = { 'content-type': 'application/x-www-form-urlencoded' }
   return (
     takeOver<string>(request.endpoint, body) ??
-    post(addressOf(request.endpoint), { headers, body }, TIME_LIMIT)
+    post(addressOf(request.endpoint), { headers, body }, TIME_LIMIT).then(answer => answer.body)
   )
 }
 
@@ -56,7 +56,8 @@ export async function post(address: string, init: RequestInit, timeLimit: number
   const giveUp = new AbortController()
   const timer = setTimeout(() => giveUp.abort(), timeLimit)
   try {
-    return await (await fetch(address, { ...init, method: 'POST', signal: giveUp.signal })).text()
+    const response = await fetch(address, { ...init, method: 'POST', signal: giveUp.signal })
+    return { ok: response.ok, body: await response.text() }
   } finally {
     clearTimeout(timer)
   }
@@ -72,14 +73,17 @@ export function objectIn(body: string): Record<string, unknown> | undefined {
   }
 }
 
-/** The answer in a body. `error` and `message` become texts, and a missing `data` an empty record. */
+/**
+ * The answer in a body: `error` and `message` as texts, and an empty record for a missing `data`. Throws where there is
+ * none, as in a gateway's error page.
+ */
 export function readAnswer<Data>(body: string) {
-  const answer = objectIn(body) ?? { message: NETWORK_FAILURE }
+  const answer = objectIn(body)
+  if ((answer?.error ?? null) === null) throw new Error('This is no answer of the server.')
   return {
     ...answer,
-    ...((answer.error ?? null) === null && { unreadable: true }),
-    error: String(answer.error ?? '-1'),
-    message: String(answer.message ?? ''),
-    data: answer.data ?? {},
+    error: String(answer!.error),
+    message: String(answer!.message ?? ''),
+    data: answer!.data ?? {},
   } as ServiceAnswer<Data>
 }

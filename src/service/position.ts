@@ -4,7 +4,7 @@ import { myAmapFun } from '@/kit/maps/client'
 import { getFix } from '@/kit/maps/fix'
 import { toGcj02, type Point } from '@/kit/maps/gcj02'
 import { navigateTo } from '@/kit/navigation/stack'
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG, type Position } from './config'
 
 let newestClaim = 0
@@ -42,17 +42,19 @@ export async function getLocation() {
 
 async function locate() {
   const stillCounts = claimPosition()
-  showLoading('获取位置信息中')
+  const hideLoading = showLoading('获取位置信息中')
   const fix = await getFix().catch(() => undefined)
-  if (!stillCounts()) return hideLoading()
-  if (!fix) return toast('定位失败')
-  Object.assign(__CFG, fix)
-  void name(fix, stillCounts)
+  if (fix && stillCounts()) {
+    Object.assign(__CFG, fix)
+    void name(fix, stillCounts).finally(hideLoading)
+    return
+  }
+  hideLoading()
+  if (stillCounts()) toast('定位失败')
 }
 
 async function name(fix: Point, stillCounts: () => boolean) {
   const place = await myAmapFun.getRegeo(toGcj02(fix)).catch(() => undefined)
-  hideLoading()
   if (!stillCounts()) return
   if (!place) return navigateTo('/pages/addr/selectReceive')
   plugins.appLnglat({ lat: fix.lat, lng: fix.lng })

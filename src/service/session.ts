@@ -1,17 +1,17 @@
 // The session's token, and signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
-import { plugins, showHostError } from '@/host/bridge'
+import { HostError, plugins, showHostError } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
 import { remove, write } from '@/kit/storage'
 import { __CFG } from './config'
-import { TOKEN_KEY } from './envelope'
+import { currentToken, memberToken, TOKEN_KEY } from './envelope'
 import { forgetPosition } from './position'
 
 /** What else the phone keeps of a member. Carts and search words stay for the next one. */
 const OWN_KEYS = ['date_storage', 'isShow', 'unionid', 'wx_openid', 'wx_info']
 
 export function startSession(token: string) {
-  __CFG.TOKEN = token
   write(TOKEN_KEY, token)
+  __CFG.TOKEN = token
 }
 
 /** How many members have signed out in this run of the app. */
@@ -19,27 +19,64 @@ export let signOuts = 0
 
 export function endSession() {
   signOuts++
-  Object.assign(__CFG, { TOKEN: '', wx_unionid: '', wx_openid: '', wx_info: {} })
   for (const key of [TOKEN_KEY, ...OWN_KEYS]) remove(key)
+  Object.assign(__CFG, { TOKEN: '', wx_unionid: '', wx_openid: '', wx_info: {} })
   forgetPosition()
 }
 
 let signingIn: Promise<boolean> | undefined
 
+/** The last sign-in was not completed. No call opens another until the user has tapped something. */
+let isDeclined = false
+addEventListener('click', () => (isDeclined = false), true)
+addEventListener('keydown', ({ key }) => (isDeclined &&= key !== 'Enter'), true)
+
 /** Has the host sign in and stores the token. Says whether that worked; if not, the user has been told. */
-export function hostSignIn(ready?: () => Promise<unknown>) {
-  async function run() {
-    await ready?.()
-    const token = await plugins.AppLogin().catch(showHostError)
-    if (token) startSession(token)
-    return Boolean(token)
-  }
-  return (signingIn ??= run().finally(() => (signingIn = undefined)))
+export const hostSignIn = (ready?: () => Promise<unknown>) =>
+  (signingIn ??= askHost(ready).finally(() => (signingIn = undefined)))
+
+async function askHost(ready?: () => Promise<unknown>) {
+  await ready?.()
+  const before = memberToken()
+  const answered = plugins.AppLogin().then(token => {
+    // A late answer counts too, unless somebody has signed in meanwhile.
+    if (token && memberToken() === before) startSession(token)
+  })
+  await Promise.race([answered, closedUnanswered()]).catch(showHostError)
+  isDeclined = memberToken() === before
+  return !isDeclined
 }
 
-/** The same after the server has ended the session: its message stands a moment before the sign-in covers it. */
-export const renewSession = (message: string) =>
-  hostSignIn(() => {
-    toast(message, { ms: 2000 })
-    return new Promise(resolve => setTimeout(resolve, 1500))
+/** The ms that the host has for its answer once its screen has closed. */
+const ANSWER_TIME = 3000
+
+/** Fails if the page is seen again and the host says nothing. */
+const closedUnanswered = () =>
+  new Promise<never>((_, reject) => {
+    function onChange() {
+      if (document.hidden) return
+      document.removeEventListener('visibilitychange', onChange)
+      setTimeout(() => reject(new HostError('登录已取消')), ANSWER_TIME)
+    }
+    document.addEventListener('visibilitychange', onChange)
   })
+
+/**
+ * For a call that was refused because its session has ended. Says whether there is another token to try: that of a new
+ * session, or a guest's once the user has declined.
+ */
+export async function renewSession(ended: string, message: string) {
+  if (signingIn) await signingIn
+  else if (ended === currentToken()) {
+    remove(TOKEN_KEY)
+    __CFG.TOKEN = ''
+    if (!isDeclined) await hostSignIn(() => showUntilCovered(message))
+  }
+  return currentToken() !== ended
+}
+
+/** The server's words stand a moment before the sign-in covers them. */
+function showUntilCovered(message: string) {
+  toast(message, { ms: 2000 })
+  return new Promise(resolve => setTimeout(resolve, 1500))
+}

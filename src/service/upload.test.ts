@@ -5,13 +5,21 @@ import { upload } from './upload'
 vi.mock('@/kit/media', () => ({ pickedFile: () => new File(['pixels'], 'a.png') }))
 
 test('only an address counts as uploaded, and a failure does not stop the rest', async () => {
-  const bodies = ['0', ' ', '<html>', '{"error":"211"}', undefined, 'photo/1.jpg']
-  const answers = [...bodies]
-  vi.stubGlobal(
-    'fetch',
-    async () => new Response(answers.shift() ?? (await Promise.reject(new Error('offline')))),
-  )
-  const addresses = await upload(bodies.map(String))
-  expect(Object.entries(addresses)).toEqual([['5', 'photo/1.jpg']])
-  expect(currentToast.value?.text).toBe('总共1张上传成功,5张上传失败！')
+  const answers: [body?: string, status?: number][] = [
+    ['0'],
+    [' '],
+    ['<html>'],
+    ['{"error":"211"}'],
+    ['no healthy upstream'],
+    ['photo/1.jpg', 500],
+    [],
+    ['photo/1.jpg'],
+  ]
+  const paths = answers.map(String)
+  vi.stubGlobal('fetch', async () => {
+    const [body, status] = answers.shift()!
+    return body === undefined ? Promise.reject(new Error('offline')) : new Response(body, { status })
+  })
+  expect(Object.entries(await upload(paths))).toEqual([['7', 'photo/1.jpg']])
+  expect(currentToast.value?.text).toBe('总共1张上传成功,7张上传失败！')
 })

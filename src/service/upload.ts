@@ -1,6 +1,6 @@
 import { pickedFile } from '@/kit/media'
 import { showLoading, toast } from '@/kit/notices/toast'
-import { addressOf, objectIn, post } from './envelope'
+import { addressOf, post } from './envelope'
 
 const TIME_LIMIT = 6_000_000
 
@@ -10,24 +10,23 @@ const TIME_LIMIT = 6_000_000
  */
 export async function upload(paths: string[], addresses: (string | undefined)[] = []) {
   let sent = 0
-  showLoading('上传中')
+  const hideLoading = showLoading('上传中')
   for (const [slot, path] of paths.entries()) {
-    const body = await sendPicture(path).catch(() => '')
-    if (!isAddress(body)) continue
-    addresses[slot] = body
+    const address = await sendPicture(path).catch(() => undefined)
+    if (!address) continue
+    addresses[slot] = address
     sent++
   }
+  hideLoading()
   toast(`总共${sent}张上传成功,${paths.length - sent}张上传失败！`, { ms: 2000 })
   return addresses
 }
 
+/** Gives the stored picture's address, if the answer is one and no error's words, markup or record. */
 async function sendPicture(path: string) {
-  const body = new FormData()
-  body.set('file', pickedFile(path) ?? (await (await fetch(path)).blob()))
-  body.set('data', JSON.stringify({ photo: path }))
-  return post(addressOf('magic/upload'), { body }, TIME_LIMIT)
+  const form = new FormData()
+  form.set('file', pickedFile(path) ?? (await (await fetch(path)).blob()))
+  form.set('data', JSON.stringify({ photo: path }))
+  const { ok, body } = await post(addressOf('magic/upload'), { body: form }, TIME_LIMIT)
+  return ok && /^[^\s<{]*[./][^\s<{]*$/.test(body.trim()) ? body : undefined
 }
-
-/** Neither zero or empty, nor an error page, nor an error record. */
-const isAddress = (body: string) =>
-  Number(body) !== 0 && !body.trimStart().startsWith('<') && String(objectIn(body)?.error ?? 0) === '0'

@@ -9,7 +9,7 @@ interface Options<Data> {
   silent?: boolean
   /** Runs for each record that is taken. */
   onLoaded?: (data: Data) => unknown
-  /** Runs for each refusal, as for a page that then leaves. An error page of the network is none. */
+  /** Runs for each refusal, as for a page that then leaves. */
   onRefused?: (answer: ServiceAnswer) => unknown
 }
 
@@ -41,12 +41,12 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
     const answer = await ask().catch(ifNoAnswer)
     if (!stillCounts()) return false
 
-    const isTaken = answer && (silent && !answer.unreadable ? isGood(answer) : accepted(answer))
+    const isTaken = answer && (silent ? isGood(answer) : accepted(answer))
     const data = (isTaken ? pick(answer) : undefined) ?? undefined
     loaded.data = data ?? loaded.data
     Object.assign(loaded, { failed: loaded.data === undefined, busy: false })
     if (data !== undefined) options.onLoaded?.(data)
-    if (answer && !isTaken && !answer.unreadable) options.onRefused?.(answer)
+    if (answer && !isTaken) options.onRefused?.(answer)
     return data !== undefined
   }
 

@@ -33,23 +33,31 @@ async function reportPaid(payload: string) {
   return answer.error === '0' ? 'success' : fail(answer.message)
 }
 
+/** A host's own screen covers the page, which is hidden meanwhile. */
+async function covering<Choice>(screen: Promise<Choice>) {
+  topPage()?.emit('hide')
+  try {
+    return await screen
+  } finally {
+    topPage()?.emit('show')
+  }
+}
+
+const choose = (entries: string[], title: string) => covering(actionSheet(entries, title))
+
 export const standIn: Questions & Messages = {
-  AppLogin: async () => (await showOverlay<string>(SignIn)) ?? fail('登录已取消'),
+  AppLogin: async () => (await covering(showOverlay<string>(SignIn))) ?? fail('登录已取消'),
 
   async AppShare([, link, title, , scene]) {
-    const choice = await actionSheet(['分享成功', '分享失败'], `模拟分享（${scene}）：${title ?? link ?? ''}`)
+    const choice = await choose(['分享成功', '分享失败'], `模拟分享（${scene}）：${title ?? link ?? ''}`)
     return choice === 0 ? '分享成功' : fail(choice === 1 ? '分享失败' : '分享已取消')
   },
 
   async onPayment(payload, kind) {
     const title = kind === 'wxpay' ? '模拟微信支付' : '模拟支付宝支付'
-    const choice = await actionSheet(['支付成功', '支付失败', '结果未知'], title)
-    try {
-      if (choice === undefined) fail('支付已取消')
-      return choice === 0 ? await reportPaid(payload) : choice === 1 ? 'fail' : 'unknown'
-    } finally {
-      topPage()?.emit('show') // As when the user comes back from a payment app.
-    }
+    const choice = await choose(['支付成功', '支付失败', '结果未知'], title)
+    if (choice === undefined) fail('支付已取消')
+    return choice === 0 ? reportPaid(payload) : choice === 1 ? 'fail' : 'unknown'
   },
 
   async Imgstroe(picture) {
@@ -63,7 +71,7 @@ export const standIn: Questions & Messages = {
 
   async providerGrant(kind) {
     const title = `模拟微信授权：获取你的${kind === 'getUserInfo' ? '昵称和头像' : '手机号'}`
-    return (await actionSheet(['允许', '拒绝'], title)) === 0 ? { encryptedData: kind, iv: 'stand-in' } : {}
+    return (await choose(['允许', '拒绝'], title)) === 0 ? { encryptedData: kind, iv: 'stand-in' } : {}
   },
 
   footClick(module) {

@@ -1,6 +1,6 @@
 // The page stack. Every page below the top stays alive; one route may lie on it several times.
 import { shallowRef } from 'vue'
-import { hideLoading, showLoading, toast } from '../notices/toast'
+import { showLoading, toast } from '../notices/toast'
 import { createPage, type OpenPage } from '../page/page'
 import { fetchPage, launchPath, pageAtHand } from './pageList'
 import { parseRoute, routeTo, type Query, type Route } from './route'
@@ -40,14 +40,15 @@ async function open(route: string, keep: (pages: readonly OpenPage[]) => readonl
 }
 
 async function waitForPage(path: string) {
-  showLoading('加载中...')
+  const hideLoading = showLoading('加载中...')
   try {
     const settings = await fetchPage(path)
-    hideLoading()
     if (!settings) console.warn(`There is no page ${path}.`)
     return settings
   } catch (error) {
     console.warn(error)
     toast('网络请求错误')
+  } finally {
+    hideLoading()
   }
 }

@@ -3,7 +3,7 @@ import { shallowReactive, type Component } from 'vue'
 import { topPage } from '../navigation/stack'
 import type { OpenPage } from '../page/page'
 import { layOnTop } from './pile'
-import { hideLoading, showLoading, toast } from './toast'
+import { showLoading, toast } from './toast'
 
 interface Overlay {
   id: number
@@ -36,7 +36,7 @@ export function showOverlay<Answer>(component: Component, props: object = {}) {
 /** The same for a component whose code is fetched first. A second tap meanwhile opens nothing more. */
 export async function showLazyOverlay<Answer>(load: () => Promise<{ default: Component }>, props?: object) {
   const page = topPage()
-  showLoading()
+  const hideLoading = showLoading()
   const component = (await load().catch(() => toast('网络请求错误')))?.default
   hideLoading()
   if (!component || page !== topPage() || overlays.some(overlay => overlay.component === component)) return

@@ -1,23 +1,25 @@
-// The toast and the one loading notice. A toast closes the notice; closing the notice never takes a toast away.
-import { shallowRef } from 'vue'
+// The toast and the one loading notice. Neither takes the other away.
+import { computed, shallowReactive, shallowRef } from 'vue'
 
 export const currentToast = shallowRef<{ text: string; icon?: 'success' }>()
-export const currentLoading = shallowRef<string>()
 
 let toastTimer: number | undefined
 
 export function toast(text: string, { icon, ms = 1500 }: { icon?: 'success'; ms?: number } = {}) {
-  hideLoading()
   if (!text) return
   currentToast.value = { text, icon }
   clearTimeout(toastTimer)
   toastTimer = window.setTimeout(() => (currentToast.value = undefined), ms)
 }
 
-export function showLoading(text = '') {
-  currentLoading.value = text
-}
+const loadings = shallowReactive(new Set<{ text: string }>())
 
-export function hideLoading() {
-  currentLoading.value = undefined
+/** The newest text, until the last of those who asked for the notice has ended it. */
+export const currentLoading = computed(() => [...loadings].at(-1)?.text)
+
+/** Gives the way to end it. */
+export function showLoading(text = '') {
+  const loading = { text }
+  loadings.add(loading)
+  return () => void loadings.delete(loading)
 }

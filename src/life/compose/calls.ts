@@ -10,10 +10,12 @@ type Saved = { hongbao_id?: Loose; money?: Loose }
 
 export const lmtinfpreinfo = call<{ from?: string; cate_id?: string }, LifePreinfo>('life/life/preinfo')
 export const lmtinfgetgold = call<void, unknown, { gold?: Loose }>('life/life/getgold')
-export const lmtinfcreate = call<Record<string, unknown>, { life_id?: Loose }>('life/life/create')
+export const lmtinfcreate = call<Record<string, unknown>, { life_id?: Loose }>('life/life/create', {
+  spends: true,
+})
 
 export const lmtinflifestick = call<OfPost, PinOffer>('life/life/stick')
-export const lmtinfliferestick = call<OfPost & { stick_id: Loose }>('life/life/restick')
+export const lmtinfliferestick = call<OfPost & { stick_id: Loose }>('life/life/restick', { spends: true })
 export const lmtinflifeshare = call<OfPost, PosterShare>('life/life/share')
 
 export const lmtinfhongbao = call<OfPacket, { detail?: PacketTerms }>('life/hongbao/hongbao')
@@ -22,4 +24,4 @@ export const lmtinfhongbaoedit = call<OfPost & OfPacket & PacketTerms, Saved>('l
 export const lmtinfpaylifeHongbao = call<
   OfPost & OfPacket & { code: PayCode; is_unipay: '1'; in_weixin: '' },
   PayParameters
->('client/payment/lifeHongbao')
+>('client/payment/lifeHongbao', { spends: true })

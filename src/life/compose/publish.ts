@@ -20,13 +20,13 @@ export function usePublish() {
   const page = usePage()
   const { spend } = spendingOn('a new post')
   let life_id: string | undefined
-  /** A creation is on its way, has succeeded, or has ended without a readable answer. */
+  /** A creation is on its way, has succeeded, or has ended without an answer. */
   const mayBeCharged = ref(false)
 
   async function create(request: PostRequest) {
     mayBeCharged.value = true
     const answer = await lmtinfcreate(request)
-    mayBeCharged.value = isGood(answer) || Boolean(answer.unreadable)
+    mayBeCharged.value = isGood(answer)
     return answer
   }
 

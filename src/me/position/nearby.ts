@@ -4,7 +4,7 @@ import { myAmapFun, type NearbyPlace } from '@/kit/maps/client'
 import { getFix } from '@/kit/maps/fix'
 import { toGcj02 } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
-import { hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { readList, remove, write } from '@/kit/storage'
 import { list } from '@/service/loose'
 import { claimPosition, setUxLocation } from '@/service/position'
@@ -21,7 +21,7 @@ export function useNearbyPlaces() {
     remove(STORAGE_KEY)
     places.value = []
     refused.value = false
-    showLoading()
+    const hideLoading = showLoading()
     try {
       const fix = toGcj02(await getFix())
       if (!stillCounts()) return

@@ -46,7 +46,7 @@ export function useProfile() {
   const { submit: signOut } = useSubmit(async () => {
     // Without an answer the session may have ended all the same, and another try would ask her to sign in first.
     const answer = await ucenterLoginout().catch(ifNoAnswer)
-    if (answer && !answer.unreadable && !accepted(answer)) return
+    if (answer && !accepted(answer)) return
     endSession()
     forgetTries()
     // All pages of the member go, even if the code of the sign-in page does not come.

@@ -7,5 +7,9 @@ export const memberMoneyLog = call<LogQuestion, LogPage>('client/member/money/lo
 export const ucenterJiFen = call<LogQuestion, LogPage>('client/member/jifen/log')
 
 export const paymentPackage = call<void, { items?: RechargePackage[] }>('client/payment/package')
-export const paymentMoney = call<{ code: PayApp; amount: Loose }, PayParameters>('client/payment/money')
-export const ucenterWithdraw = call<{ money: string | number; intro: string }>('client/member/money/apply')
+export const paymentMoney = call<{ code: PayApp; amount: Loose }, PayParameters>('client/payment/money', {
+  spends: true,
+})
+export const ucenterWithdraw = call<{ money: string | number; intro: string }>('client/member/money/apply', {
+  spends: true,
+})

@@ -8,4 +8,6 @@ type Opening = { shop_id: Id; lng: number | string; lat: number | string; produc
 export const orderWaimaiOrder = call<Opening, CheckoutInfo>('client/waimai/order/order')
 export const openCheckout = orderWaimaiOrder
 export const orderWaimaiPreinfo = call<PreviewRequest, CheckoutInfo>('client/waimai/order/preinfo')
-export const orderWaimaiCreate = call<CreateRequest, { order_id: Id }>('client/waimai/order/create')
+export const orderWaimaiCreate = call<CreateRequest, { order_id: Id }>('client/waimai/order/create', {
+  spends: true,
+})

@@ -16,6 +16,7 @@ import { createRequest } from './requests'
 
 export function usePlacing(form: Ref<Form>) {
   const page = usePage()
+  const { spend } = spendingOn(`order at ${form.value.shop_id}`)
   const order = shallowRef<{ order_id: Id }>()
   /** The order exists, but its cashier would not open. The button tries that again. */
   const missedCashier = ref(false)
@@ -25,7 +26,6 @@ export function usePlacing(form: Ref<Form>) {
     const { shop_id, products } = form.value
     const { cart } = openCart(shop_id)
     if (getOrderCart(cart) !== products) return toast('购物车已变化，请重新结算')
-    const { spend } = spendingOn(`order at ${shop_id}`)
     const answer = await spend(() => orderWaimaiCreate(createRequest(form.value)))
     if (!answer || !accepted(answer)) return
     order.value = answer.data

@@ -22,6 +22,7 @@ export const dineinShopCheckCart = call<Shop & { products: string }, CartCheck>(
 
 export const dineinOrderCreate = call<Table & Party & { products: string }, Order>(
   'client/dinein/order/create',
+  { spends: true },
 )
 export const dineinOrderDetail = call<Order, { order?: DineinOrder }>('client/dinein/order/detail')
 export const dineinOrderCancel = call<Order>('client/dinein/order/cancel')

@@ -1,18 +1,17 @@
 // What a post shows beside its words: up to nine pictures, or one video. Each goes up as soon as it is picked.
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { chooseVideo, pickedFile } from '@/kit/media'
-import { currentLoading, hideLoading, showLoading, toast } from '@/kit/notices/toast'
+import { showLoading, toast } from '@/kit/notices/toast'
 import { onPageHide } from '@/kit/page/page'
 import { fitsStorage, storeVideo } from '@/kit/videoStorage'
 import { useAttachments, type Attachment } from '@/ui/attachments/attachments'
-
-const GOING_UP = '上传中'
 
 export function useMedia() {
   const attachments = useAttachments(9)
   const video = ref<Attachment>()
   const isVideoGoingUp = computed(() => video.value !== undefined && video.value.address === undefined)
   let sending: AbortController | undefined
+  let hideLoading = () => {}
 
   async function pickVideo() {
     const path = await chooseVideo()
@@ -23,22 +22,19 @@ export function useMedia() {
     sending = new AbortController()
     const { signal } = sending
     video.value = { path }
-    showLoading(GOING_UP)
+    hideLoading = showLoading('上传中')
     const address = await storeVideo(file, signal).catch(() => null)
+    hideLoading()
     if (signal.aborted) return
     video.value = { path, address }
     if (address) toast('上传成功', { icon: 'success' })
     else toast('上传')
   }
 
-  /** The next page may already show a notice of its own. */
-  function endNotice() {
-    if (currentLoading.value === GOING_UP) hideLoading()
-  }
-  onPageHide(endNotice)
+  onPageHide(() => hideLoading())
 
   function removeVideo() {
-    endNotice()
+    hideLoading()
     sending?.abort()
     video.value = undefined
   }

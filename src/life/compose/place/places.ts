@@ -4,7 +4,6 @@ import { myAmapFun } from '@/kit/maps/client'
 import { getFix } from '@/kit/maps/fix'
 import { toGcj02 } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
-import { hideLoading } from '@/kit/notices/toast'
 import { useNewest } from '@/ui/newest'
 
 export interface Place {
@@ -16,7 +15,8 @@ export interface Place {
   addr: string
 }
 
-export function usePlaces() {
+/** `onFound` runs when the places around the phone have come, or cannot be found. */
+export function usePlaces(onFound: () => void) {
   const nearby = shallowRef<Place[]>([])
   const tips = shallowRef<Place[]>([])
   /** The user has not allowed the app to know where the phone is. */
@@ -40,7 +40,7 @@ export function usePlaces() {
     } catch (error) {
       if (isRefusal(error)) refused.value = true
     }
-    if (stillCounts()) hideLoading()
+    if (stillCounts()) onFound()
   }
 
   async function search(keyword: string) {

@@ -1,5 +1,5 @@
 import { useTimers } from '@/kit/page/timers'
-import { ifNoAnswer, LostAnswer } from '@/service/client'
+import { ifNoAnswer } from '@/service/client'
 
 const PERIOD = 60_000
 
@@ -9,23 +9,14 @@ export function usePolling(ask: () => Promise<unknown>, allowed: () => boolean) 
   let stopTimer = () => {}
   let isAsking = false
   let isWanted = false
-  /** The user has declined to sign in. Only what they do themselves may ask them again. */
-  let isDeclined = false
-
-  /** Gives the answer to any question of the chat, or nothing. */
-  function answerTo<Answer>(question: Promise<Answer>) {
-    isDeclined = false
-    return question.catch(error => {
-      isDeclined = !(error instanceof LostAnswer)
-      return ifNoAnswer(error)
-    })
-  }
 
   async function askIfWanted() {
-    if (!isWanted || isAsking || isDeclined || !allowed()) return
+    if (!isWanted || isAsking || !allowed()) return
     isWanted = false
     isAsking = true
-    await answerTo(ask()).finally(() => (isAsking = false))
+    await ask()
+      .catch(ifNoAnswer)
+      .finally(() => (isAsking = false))
     await askIfWanted()
   }
 
@@ -42,5 +33,5 @@ export function usePolling(ask: () => Promise<unknown>, allowed: () => boolean) 
     void askIfWanted()
   }
 
-  return { answerTo, poll, start, pause: () => stopTimer() }
+  return { poll, start, pause: () => stopTimer() }
 }

@@ -1,7 +1,7 @@
 // The messages of one chat, oldest first. Older ones come in pages, newer ones by polling.
 import { shallowReactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { isGood } from '@/service/client'
+import { ifNoAnswer, isGood } from '@/service/client'
 import { list, text, type Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { chatHistory, messagesAfter } from '../calls'
@@ -59,7 +59,7 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     const stillCounts = showing
     chat.loading = true
     polling.pause()
-    const answer = await polling.answerTo(chatHistory({ to_uid, page: chat.page + 1 }))
+    const answer = await chatHistory({ to_uid, page: chat.page + 1 }).catch(ifNoAnswer)
     if (!stillCounts()) return
     const heldNothingOlder = answer && isGood(answer) && takeOlder(answer.data)
     Object.assign(chat, { loading: false, isReady: true })

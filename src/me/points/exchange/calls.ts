@@ -48,8 +48,9 @@ export const ucenterJifenExchange = call<Activity, Exchange>('client/member/jife
 export const loadActivity = ucenterJifenExchange
 export const ucenterJifenChangeHongbao = call<Activity & Pick<PacketOffer, 'integral' | 'amount'>>(
   'client/member/jifen/change',
+  { spends: true },
 )
-export const ucenterJifenChangeCard = call<Activity>('client/member/jifen/changeCard')
+export const ucenterJifenChangeCard = call<Activity>('client/member/jifen/changeCard', { spends: true })
 export const ucenterJifenChangelog = call<{ page: number }, { items?: JifenChangeRecord[] }>(
   'client/member/jifen/loadchangelog',
 )

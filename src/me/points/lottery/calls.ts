@@ -36,7 +36,9 @@ interface WinRecord {
 }
 
 export const ucenterJifenLottery = call<void, LotteryInfo>('client/member/jifen/lottery')
-export const ucenterJifenDraw = call<{ lottery_id: Loose }, DrawResult>('client/member/jifen/draw')
+export const ucenterJifenDraw = call<{ lottery_id: Loose }, DrawResult>('client/member/jifen/draw', {
+  spends: true,
+})
 export const ucenterJifenWinlog = call<{ page: number }, { items?: WinRecord[] }>(
   'client/member/jifen/loadwinlog',
 )
