@@ -7,10 +7,11 @@ export const platform = /android/i.test(navigator.userAgent)
 /** Whether the app runs in the chat app's own browser. */
 export const checkIsWeixin = () => navigator.userAgent.toLowerCase().includes('micromessenger')
 
-/** Keeps the signs that a phone understands: "," pauses before an extension, and ";" waits. */
+/** The first number, without its extension. Nothing for a code like "*21*…#", which would set up the phone. */
 export function dialAddress(number: string) {
-  const dialled = number.normalize('NFKC').replace(/[^\d+*#,;]/g, '')
-  return /\d/.test(dialled) ? `tel:${dialled.replaceAll('#', '%23')}` : undefined
+  const closedUp = number.normalize('NFKC').replace(/[\s().\p{Pd}]/gu, '')
+  const dialled = /^[^\d*#]*?(\+?\d+)/.exec(closedUp)?.[1]
+  return dialled && `tel:${dialled}`
 }
 
 export function makePhoneCall(number: string) {
