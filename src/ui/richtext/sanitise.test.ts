@@ -29,4 +29,20 @@ test.each([
   ['尺码 M<L 的那件还在吗？', '尺码 M&lt;L 的那件还在吗？'],
   ['M<L，<b>急</b> <a href="x>', 'M&lt;L，<b>急</b> &lt;a href="x&gt;'],
   ['<img alt="a<b>c" src="a.png">', '<img alt="a<b>c" src="a.png">'],
+  ['<em data-v-3a377730 aria-label="官方">官方客服</em>', '<em>官方客服</em>'],
+  [
+    '<P>好<BR/>吃</P>5&gt;3&nbsp;&#x597d;<img src="a?b=1&lt=2">',
+    '<p>好<br>吃</p>5&gt;3&nbsp;好<img src="a?b=1&amp;lt=2">',
+  ],
 ])('a member’s %s', (markup, expected) => expect(drawn(markup, false)).toBe(expected))
+
+test.each([
+  'https://x.cn/a?id=7&timestamp=17&notify=1',
+  '尺码<S>、<M>和<L>都有，联系<lin@example.com>',
+  '招<script>工程师，底薪8000，双休',
+  '<frameset>、<TEXTAREA>、<title>、<noscript>、<svg>和<math>怎么用</title>？',
+  '买<video controls>送<M "<style>">',
+  'a<b, 1<2>0, a<b && c>d, <3 <!-- x --> <![CDATA[ <?php </ 好吃<im',
+])('a member’s words “%s” are shown as they are', typed => {
+  expect(sanitise(typed, false).textContent).toBe(typed)
+})

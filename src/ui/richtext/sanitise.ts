@@ -12,17 +12,38 @@ const PLATFORM = {
 const MEMBER = {
   ALLOWED_TAGS: ['br', 'p', 'div', 'b', 'strong', 'i', 'em', 'u', 'img'],
   ALLOWED_ATTR: ['src', 'alt', 'width'],
+  // The app's own styles go by such attributes.
+  ALLOW_DATA_ATTR: false,
+  ALLOW_ARIA_ATTR: false,
 }
 
-/** Members type "M<L" and mean it. A parser would take the words behind it for a tag. */
-const STRAY = /<(?!\/?[a-z]("[^"]*"|'[^']*'|[^"'<>])*>)/gi
+/** A "<", with the rest of the tag if it begins one. */
+const TAG = /<(?:\/?([a-z][a-z\d]*)(?=[\s/>])(?:=\s*"[^"]*"|=\s*'[^']*'|[^"'<>])*>)?/gi
+
+/** Elements that would take the words behind them along. */
+const SWALLOWING =
+  /^(audio|frameset|iframe|noembed|noframes|noscript|plaintext|script|style|template|textarea|thead|title|video|xmp)$/i
+
+/** Members type "M<L", "<M>" and "?id=7&times=2" and mean it. A parser would take that for markup, and drop it. */
+function keepWords(typed: string) {
+  const closed = new Set(typed.toLowerCase().match(/<\/[a-z](?=>)/g))
+  const isMarkup = (name: string) =>
+    !SWALLOWING.test(name) &&
+    !(document.createElement(name) instanceof HTMLUnknownElement) &&
+    // Without its end, "<S>" is a size and "<B>" a building.
+    (!/^[abiqsu]$/i.test(name) || closed.has(`</${name.toLowerCase()}`))
+
+  return typed
+    .replace(/&(?!#?\w+;)/g, '&amp;')
+    .replace(TAG, (tag, name?: string) => (name && isMarkup(name) ? tag : tag.replaceAll('<', '&lt;')))
+}
 
 const clean = (markup: string, rules: object) =>
   DOMPurify.sanitize(markup, { ...rules, RETURN_DOM_FRAGMENT: true }) ?? new DocumentFragment()
 
 /** The markup's content, safe to draw. Its links and pictures lead to web addresses only. */
 export function sanitise(markup: string, isTrusted: boolean) {
-  const content = isTrusted ? clean(markup, PLATFORM) : clean(markup.replace(STRAY, '&lt;'), MEMBER)
+  const content = isTrusted ? clean(markup, PLATFORM) : clean(keepWords(markup), MEMBER)
   for (const link of content.querySelectorAll('a')) {
     if (!webAddress(link.getAttribute('href') ?? '')) link.removeAttribute('href')
   }
