@@ -5,6 +5,7 @@ import { findArticle } from '../../demo/life/news'
 import { findPost } from '../../demo/life/posts'
 import { isTied, setTie } from '../../demo/life/ties'
 import { members, openSession } from '../../demo/members'
+import { poster } from '../../demo/pictures/address'
 import { description, openComposer } from '../setup/compose'
 import { POST_PAGE, postOn } from '../setup/post'
 import { expect, test } from '../setup/test'
@@ -79,6 +80,28 @@ test('hostile markup in a post, a comment and an article runs nothing', async ({
     await expect(app.top.locator('.rich [href]'), 'only the platform’s links live').toHaveCount(links)
     expect(await page.evaluate('window.hacked')).toBeUndefined()
   }
+})
+
+test('line feeds part words, and neither an article’s tags nor the rows of its table', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  const words = app.top.locator('.rich').first()
+  const picture = words.locator('img')
+  const bicycle = poster('bicycle', { height: 9000 })
+
+  findArticle(903).markup = `班次\n\n如下
+    <table>\n<tr>\n <td>\n7路\n</td>\n <td>8点\n9点</td>\n</tr>\n<tr>\n<td>9路</td>\n</tr>\n</table>
+    <img\nsrc="${bicycle.replace('bicycle', 'bicy\ncle')}">`
+  await post.open('news_id=903')
+  await expect(words).toHaveJSProperty('innerText', '班次\n\n如下\n7路\t8点\n9点\n9路')
+  await expect(picture).not.toHaveJSProperty('naturalWidth', 0)
+
+  findPost(1).content = `尺码<M>\n\n和<L>都有<img src="${bicycle}" width="700">`
+  await post.open('life_id=1')
+  await expect(words).toHaveJSProperty('innerText', '尺码<M>\n\n和<L>都有')
+  await expect(picture, 'no taller than the screen').toHaveJSProperty('offsetHeight', 667)
 })
 
 test('a lost first load offers a retry; a refused one is read and closes its own page', async ({
