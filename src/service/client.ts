@@ -2,7 +2,7 @@
 import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
-import { currentToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
+import { currentToken, memberToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
 import { getLocation } from './position'
 import { renewSession, signOuts } from './session'
 
@@ -46,6 +46,8 @@ export async function http<Data = unknown>(
       .finally(hideLoading)
 
     if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) return answer
+    // A guest has just declined to sign in, and need not be told.
+    if (answer.error === SESSION_ENDED && recovered.has(SESSION_ENDED) && !memberToken()) throw new NoAnswer()
     if (recovered.has(answer.error)) giveUp(new NoAnswer(answer.message))
     recovered.add(answer.error)
 
