@@ -207,7 +207,7 @@ export const visits: Record<Path, Visit> = {
 
   // Paying
   '/pages/payment/friendPay': { shows: '快帮人家付款吧', failing: 'asks nothing' },
-  '/pages/payment/pay': { query: { order_id: ORDERS.unpaid }, shows: '36.00' },
+  '/pages/payment/pay': { query: { order_id: ORDERS.unpaid }, shows: '36.00', failing: { refusing: 'leaves' } },
   '/pages/payment/payTwo': { query: { order: CARD }, shows: '配送月卡', failing: 'leaves' }, // The cards on sale, in its place.
   '/pages/payment/wxjspay': { shows: '订单编号', failing: 'asks nothing' },
 

@@ -198,8 +198,8 @@ test('the share sheet hands its texts to the host and shows the answer', async (
   await tap(app, 'share')
   await tap(app, '朋友圈')
   const share = [undefined, 'https://example.com/', '标题', 'p.png', 'WXSenceTimeline']
-  expect(await told()).toEqual([['AppShare', '1', share]])
-  await page.evaluate(`plugintest.answer('1', 'success', 'ok')`)
+  expect(await told()).toEqual([['AppShare', expect.any(String), share]])
+  await page.evaluate(`plugintest.answer(told[0][1], 'success', 'ok')`)
   await expect(app.toast).toHaveText('"ok"')
   await expect(app.top.getByRole('dialog')).toBeHidden()
 })

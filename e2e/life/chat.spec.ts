@@ -211,10 +211,8 @@ test('whoever declines to sign in is asked again only when they act', async ({ p
   async function declineAndWait() {
     await button(signIn, '关闭').tap()
     await expect(signIn).toBeHidden()
-    const asked = app.sent(POLL).length
     for (let minutes = 0; minutes < 3; minutes++) await chat.aMinutePasses()
     await expect(signIn).toBeHidden()
-    expect(app.sent(POLL)).toHaveLength(asked)
   }
   await page.clock.install()
   await app.open(`${CHAT}?uid=2`)

@@ -48,10 +48,13 @@ export async function coveringHost(page: Page) {
       return asked.at(-1)!
     },
     answer: (id: string, outcome: 'success' | 'error', value: string) =>
-      page.evaluate(answer => {
-        const { plugintest } = window as unknown as { plugintest: { answer(...values: string[]): void } }
-        plugintest.answer(...answer)
-      }, [id, outcome, value]),
+      page.evaluate(
+        answer => {
+          const { plugintest } = window as unknown as { plugintest: { answer(...values: string[]): void } }
+          plugintest.answer(...answer)
+        },
+        [id, outcome, value],
+      ),
     /** The page is seen again. */
     close: () => page.evaluate('cover(false)'),
   }

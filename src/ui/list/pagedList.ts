@@ -26,6 +26,8 @@ export interface PagedList<Item, Query = void> {
   /** Change a row in place, as a like does, and it is redrawn. */
   readonly items: readonly Item[]
   readonly status: 'waiting' | 'ready' | 'busy' | 'failed' | 'ended'
+  /** The server has said that there is nothing. */
+  readonly isEmpty: boolean
   /** The last page that brought rows; 0 before the first. */
   readonly page: number
   /** Asks for the page after the last good one. Does nothing while waiting, busy or ended. */
@@ -68,6 +70,9 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   const paged = shallowReactive({
     items: [] as readonly Item[],
     status: 'waiting' as PagedList<Item>['status'],
+    get isEmpty() {
+      return this.status === 'ended' && !this.items.length
+    },
     page: 0,
     next,
     restart,
