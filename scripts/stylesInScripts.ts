@@ -20,9 +20,9 @@ export const stylesInScripts = (): Plugin => ({
         .map(file => (file?.type === 'asset' ? file.source : ''))
         .join('')
       if (!css) continue
-      if (css.includes('url(./'))
-        this.error(`The styles of ${chunk.name} name a file, which they would not find.`)
-      chunk.code += `\n;document.head.appendChild(document.createElement("style")).textContent=${JSON.stringify(css)}`
+      // They name pictures from their own folder, and now stand in the page above it.
+      const styles = JSON.stringify(css.replaceAll('url(./', 'url(./assets/'))
+      chunk.code += `\n;document.head.appendChild(document.createElement("style")).textContent=${styles}`
       names.forEach(name => moved.add(name))
       names.clear()
     }

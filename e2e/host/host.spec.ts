@@ -1,11 +1,12 @@
 // With a host whose own screens cover the page.
-import { members, openSession } from '../../demo/members'
+import type { Page } from '@playwright/test'
+import { members, openSession, sessions } from '../../demo/members'
 import { order, payInApp } from '../../demo/orders/shopper'
 import { routeTo } from '../../src/kit/navigation/route'
 import { button } from '../setup/buttons'
+import { description, openComposer } from '../setup/compose'
 import { coveringHost } from '../setup/host'
-import { answerQuestion } from '../setup/payment'
-import { expect, test } from '../setup/test'
+import { expect, test, type App } from '../setup/test'
 
 const MEMBERS_PAGES = [
   '/waimai/pages/order/orderdetails?order_id=1001',
@@ -35,3 +36,69 @@ for (const route of MEMBERS_PAGES) {
     expect(await page.evaluate('localStorage.cuntoken')).toBeUndefined()
   })
 }
+
+test('a sign-in that ends without an answer leaves the button alive', async ({ page, app }) => {
+  const host = await coveringHost(page)
+  await app.open('/pages/minepack/balance')
+  await host.opens('AppLogin')
+  await host.close()
+  await expect(app.toast).toHaveText('登录已取消')
+  await button(app, '重新加载').tap()
+  const { id } = await host.opens('AppLogin', 2)
+  await host.answer(id, 'success', openSession(members()[0]))
+  await host.close()
+  await expect(app.top).toContainText('支付订单(1004)')
+})
+
+test.describe('paying an order', () => {
+  const ORDER_PAGE = '/waimai/pages/order/orderdetails'
+
+  /** Hands a fresh order of 31.00 to the payment app. */
+  async function payWithHost(page: Page, app: App) {
+    const host = await coveringHost(page)
+    const placed = await order()
+    placed.member.balance = 0
+    await app.signIn()
+    const { order_id } = placed
+    const cashier = routeTo('/pages/payment/pay', { order_id, rebackurl: routeTo(ORDER_PAGE, { order_id }) })
+    await app.open(cashier)
+    await button(app, '确认支付').tap()
+    const { id, values } = await host.opens('onPayment')
+    return { host, id, placed, tellServer: () => payInApp({ data: values[0] }) }
+  }
+
+  test('an answer that is lost leads on all the same once the server knows', async ({ page, app }) => {
+    const { host, tellServer } = await payWithHost(page, app)
+    await tellServer()
+    await host.close()
+    await expect(app.toast).toHaveText('订单已支付')
+    await expect(page).toHaveURL(/orderdetails/)
+    await page.goBack()
+    await expect(page).toHaveURL(/index\/index/)
+  })
+
+  test('a late answer is told, and takes nobody away from what they are writing', async ({ page, app }) => {
+    const { host, id } = await payWithHost(page, app)
+    await host.close()
+    await page.goBack()
+    await openComposer(app, '随手拍')
+    await description(app).fill('写了很久的话')
+    await host.answer(id, 'success', 'success')
+    await expect(app.toast).toHaveText('支付成功')
+    await page.waitForTimeout(2000)
+    await expect(description(app)).toHaveValue('写了很久的话')
+  })
+
+  test('an answer from before a reload is nobody’s', async ({ page, app }) => {
+    const { host, id } = await payWithHost(page, app)
+    await page.reload()
+    await expect(app.top).toContainText('31.00')
+    sessions().clear()
+    await button(app, '确认支付').tap()
+    await host.opens('AppLogin')
+    await host.answer(id, 'success', 'success')
+    await host.close()
+    await expect(app.toast).toHaveText('登录已取消')
+    expect(await page.evaluate('localStorage.cuntoken')).toBeUndefined()
+  })
+})
