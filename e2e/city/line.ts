@@ -3,7 +3,7 @@ import type { Page, Request } from '@playwright/test'
 import { calls } from '../../demo/calls'
 import { expect } from '../setup/test'
 
-export type Server = 'working' | 'refusing' | 'absent'
+export type Server = 'working' | 'silent' | 'refusing' | 'absent'
 
 const endpointOf = (request: Request) => new URL(request.url()).searchParams.get('API')
 
@@ -36,6 +36,7 @@ export async function lineTo(page: Page) {
     const endpoint = endpointOf(route.request())!
     line.asked.push(endpoint)
     if (!(endpoint in calls)) line.unknown.push(endpoint)
+    if (line.server === 'silent') return
     if (line.server === 'absent') return route.abort()
     if (line.server === 'refusing') return route.fulfill({ json: { error: '500', message: '系统繁忙' } })
     return route.fallback()

@@ -1,4 +1,5 @@
-// Opens every page three times: with the city, with a server that refuses all, and with none.
+// Opens every page four times: with the city, with a server that does not answer yet, with one that refuses all, and
+// with none.
 import { members } from '../../demo/members'
 import { expect, test } from '../setup/test'
 import { blemishesOn } from './blemishes'
@@ -10,7 +11,7 @@ test.use({ deviceScaleFactor: 1 })
 
 for (const path of Object.keys(visits) as Path[]) {
   test(path, async ({ page, app }) => {
-    const { failing } = visits[path]
+    const { failing, isQuiet } = visits[path]
     const text = textOf(page, path)
     const retry = app.top.getByRole('button', { name: '重新加载' }).first()
     const line = await lineTo(page)
@@ -52,6 +53,11 @@ for (const path of Object.keys(visits) as Path[]) {
     expect(members()[0], 'opening it spends nothing').toMatchObject({ balance, points, gold })
     expect(line.asked.length === 0, 'it asks nothing').toBe(failing === 'asks nothing')
     if (failing === 'asks nothing') return
+
+    await startWith('silent')
+    await page.clock.fastForward(1000)
+    await expect(page.getByRole('status'), 'it says that it is loading').toBeVisible({ visible: !isQuiet })
+    await expect(app.top, 'it does not say that there is nothing').not.toContainText(/暂无|没有|饿/)
 
     for (const server of ['refusing', 'absent'] as const) {
       const way = typeof failing === 'object' ? failing[server] : failing

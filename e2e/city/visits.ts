@@ -16,6 +16,8 @@ interface Visit {
   shows: string
   /** The text stands alone, as where the title holds it too. */
   isWhole?: true
+  /** It loads without a notice. */
+  isQuiet?: true
   /**
    * What it does when its first load fails, unless it offers to try again:
    * - `asks nothing`: there is no first load.
@@ -83,7 +85,7 @@ export const visits: Record<Path, Visit> = {
   '/lifes/pages/posttie/redbao': { query: { life_id: 20, from: 'life' }, shows: '塞钱进红包', failing: 'does without' },
   '/lifes/pages/posttie/searchlocal': { shows: '不显示位置', failing: 'asks nothing' },
   '/lifes/pages/posttie/tieshare': { query: { life_id: 1 }, shows: '帖子长图', isWhole: true },
-  '/lifes/pages/posttie/xuantype': { query: { from: 'job' }, shows: '餐饮服务', failing: { refusing: 'leaves' } },
+  '/lifes/pages/posttie/xuantype': { query: { from: 'job' }, shows: '餐饮服务', isQuiet: true, failing: { refusing: 'leaves' } },
   '/lifes/pages/posttie/zhiding': { query: { life_id: 20 }, shows: '40 金币', failing: { refusing: 'leaves' } },
 
   // Messages
