@@ -75,6 +75,23 @@ test('a reload keeps rows, page and question until its answer is good', async ()
   expect([asked, list.items]).toEqual([['a1', 'b1', 'a3', 'b1', 'b2'], ['new']])
 })
 
+test('a refresh asks for all listed pages, and takes them all or none', async () => {
+  const { list, asked, answer } = setUp()
+  list.resume(['x', 'y'], { word: 'a' }, 2)
+  void list.refresh()
+  await answer(1, ['new', 'x'])
+  await answer(2, 'refused')
+  expect([list.items, list.status]).toEqual([['x', 'y'], 'ready'])
+  void list.refresh()
+  await answer(4, ['y'])
+  await answer(3, ['new', 'x'])
+  void list.next()
+  expect([asked, list.items]).toEqual([
+    ['a1', 'a1', 'a2', 'a1', 'a2', 'a3'],
+    ['new', 'x', 'y'],
+  ])
+})
+
 test('rows with an id are listed once, redraw when changed, and can be taken out', async () => {
   const pages = [[1, 2], [2], [3]].map(ids => ids.map(id => ({ id, zan: 0 })))
   const ask = async (page: number) => ({ error: '0', message: '', data: pages[page - 1] })

@@ -36,6 +36,8 @@ export interface PagedList<Item, Query = void> {
   restart(query: Query): Promise<void>
   /** Asks page 1 again, or of a new question. Until that answer is good, the rows and their question stay. */
   reload(query?: Query): Promise<void>
+  /** Asks again for every page that is listed, without a word if that fails. The reader loses neither rows nor place. */
+  refresh(): Promise<void>
   /** Starts from rows that came some other way, with the page or from a cache: page 1, unless told. */
   resume(items: readonly Item[], query: Query, page?: number): void
   /** Empties the list and waits. Answers still to come are dropped. */
@@ -77,6 +79,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     next,
     restart,
     reload,
+    refresh,
     resume,
     clear,
     remove,
@@ -124,6 +127,21 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   function reload(question = query) {
     // With nothing to keep, a retry must ask the new question too.
     return paged.page ? load(1, copyOf(question)) : restart(question)
+  }
+
+  async function refresh() {
+    const { page } = paged
+    if (!page) return reload()
+    const stillCounts = newQuestion()
+    paged.status = 'busy'
+    const pages = Array.from({ length: page }, (_, at) => at + 1)
+    const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
+    if (!stillCounts()) return
+    paged.status = settled
+    if (!answers?.every(isGood)) return
+    const rows = answers.flatMap(answer => list(pick(answer)))
+    if (rows.length) resume(rows, query, page)
+    else take([], 1)
   }
 
   function resume(items: readonly Item[], question: Query, page = 1) {
