@@ -29,10 +29,9 @@ test('the buttons have a fixed order, and each page gets its own id', () => {
 })
 
 test.each([
-  ['no flags', {}, false, []],
-  ['flags as texts', { show_btn: { pay: '1', canel: '0', again: 2 } }, false, ['去支付']],
-  ['self pick-up', { show_btn: { confirm: 1 }, pei_type: '3' }, false, ['确认自提']],
-  ['the time to pay is up', { show_btn: { pay: 1, canel: 1, again: 0, cui: 1 } }, true, ['催单', '再来一单']],
-])('%s', (_, told, overdue, labels) => {
-  expect(orderButtons({ ...order, ...told }, overdue).map(button => button.label)).toEqual(labels)
+  ['no flags', {}, []],
+  ['flags as texts', { show_btn: { pay: '1', canel: '0', again: 2 } }, ['去支付']],
+  ['self pick-up', { show_btn: { confirm: 1 }, pei_type: '3' }, ['确认自提']],
+])('%s', (_, told, labels) => {
+  expect(orderButtons({ ...order, ...told }).map(button => button.label)).toEqual(labels)
 })

@@ -16,12 +16,8 @@ export interface OrderButton {
   action?: OrderAction
 }
 
-/** Once the time to pay has run out, these hold over the server's flags. */
-const OVERDUE: WaimaiOrder['show_btn'] = { canel: 0, pay: 0, again: 1 }
-
-export function orderButtons(order: Flagged, overdue = false) {
+export function orderButtons(order: Flagged) {
   const { order_id, comment_id, shop_id } = order
-  const flags = { ...order.show_btn, ...(overdue && OVERDUE) }
   const buttons: OrderButton[] = [
     { flag: 'comment', label: '去评价', route: routeTo('/waimai/pages/order/evaluate', { order_id }) },
     { flag: 'see', label: '查看评价', route: routeTo('/waimai/pages/order/myEvaluation', { comment_id }) },
@@ -37,5 +33,5 @@ export function orderButtons(order: Flagged, overdue = false) {
     { flag: 'again', label: '再来一单', route: routeTo('/waimai/pages/shop/shop', { shop_id }) },
     { flag: 'pay', label: '去支付' },
   ]
-  return buttons.filter(({ flag }) => isOn(flags[flag]))
+  return buttons.filter(({ flag }) => isOn(order.show_btn?.[flag]))
 }

@@ -1,23 +1,21 @@
 import { watch } from 'vue'
 import { useDeadlineClock } from '@/kit/page/clock'
-import { isOn } from '@/service/loose'
-import { endOfCountDown } from './deadline'
-import type { WaimaiOrder } from './records'
+import { countDownEnd } from './deadline'
 
 /**
- * The seconds left to pay an order, 0 once they have run out. Nothing during the first second, for an order that
- * came without waiting for payment, and as soon as a reload shows that it waits no longer.
+ * The seconds left to pay an order, while they run. Only the server closes an order, and the phone's clock may be wrong: at
+ * the end the page asks.
  */
-export function useCountDown(order: () => WaimaiOrder) {
+export function useCountDown(secondsToPay: () => number, ask: () => unknown) {
   const { secondsLeft, start, stop } = useDeadlineClock()
-  const end = endOfCountDown(order(), Date.now())
-  if (!isOn(order().show_btn?.pay) || end === undefined) return secondsLeft
 
-  start(end)
-  watch(order, ({ show_btn }) => {
-    if (isOn(show_btn?.pay)) return
+  function follow(seconds: number) {
+    if (seconds > 0) return start(countDownEnd(seconds, Date.now()))
     stop()
     secondsLeft.value = undefined
-  })
+  }
+  watch(secondsToPay, follow, { immediate: true })
+  watch(secondsLeft, seconds => seconds === 0 && ask())
+
   return secondsLeft
 }

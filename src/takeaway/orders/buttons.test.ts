@@ -33,7 +33,7 @@ test('a takeaway card has its own sequence of buttons', () => {
 test.each([
   [3700, ['去支付(61分40秒)', '取消订单']],
   [1, ['去支付(00分01秒)', '取消订单']],
-  [0, ['再来一单']],
+  [0, ['去支付', '取消订单']],
 ])('with %i seconds left to pay: %j', (secondsLeft, labels) => {
   const buttons = takeawayButtons({ ...order, show_btn: { pay: 1, canel: 1 } }, secondsLeft)
   expect(buttons.map(({ label }) => label)).toEqual(labels)

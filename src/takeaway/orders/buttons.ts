@@ -23,10 +23,10 @@ const SEQUENCE: ButtonFlag[] = [
   'see',
 ]
 
-/** `secondsLeft` is the time to pay: nothing while no count-down runs, 0 once it has run out. */
+/** `secondsLeft` is the time to pay, while a count-down runs. */
 export function takeawayButtons(order: TakeawayEntry, secondsLeft?: number): CardButton[] {
   const timeLeft = secondsLeft ? `(${minutesAndSeconds(secondsLeft)})` : ''
-  return orderButtons(order, secondsLeft === 0)
+  return orderButtons(order)
     .sort((a, b) => SEQUENCE.indexOf(a.flag) - SEQUENCE.indexOf(b.flag))
     .map(button =>
       button.flag === 'pay' ? { ...button, label: button.label + timeLeft, emphasis: 'outline' } : button,
