@@ -1,5 +1,5 @@
 import { errands } from '../../demo/orders/errands'
-import { settle } from '../../demo/orders/lifecycle'
+import { finish, settle } from '../../demo/orders/lifecycle'
 import { orders } from '../../demo/orders/orders'
 import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { button } from '../setup/buttons'
@@ -15,18 +15,18 @@ const pagesAsked = (app: App) => app.sent(LIST).map(({ page }) => page)
 const listOf = (...items: object[]) => ({ error: '0', data: { items } })
 const open = (app: App) => app.open('/pages/order/orderlist')
 
-const settleTheUnpaid = () => settle(orders().find(({ order_id }) => order_id === SAMPLE_ORDERS.unpaid)!)
+const sample = (kind: keyof typeof SAMPLE_ORDERS) =>
+  orders().find(({ order_id }) => order_id === SAMPLE_ORDERS[kind])!
 
-const scrollToEnd = (app: App) =>
-  app.top.locator('.scroll-area').evaluate(area => area.scrollTo(0, area.scrollHeight))
+const scroller = (app: App) => app.top.locator('.scroll-area')
+const scrollToEnd = (app: App) => scroller(app).evaluate(area => area.scrollTo(0, area.scrollHeight))
 
 test.beforeEach(({ app }) => app.signIn())
 
-test('the order tab lists all three kinds page by page, and coming back loads no orders', async ({
+test('the order tab lists all three kinds page by page, and coming back shows them as they are now', async ({
   page,
   app,
 }) => {
-  settleTheUnpaid()
   await app.open('/pages/minecenter/minecenter')
   await button(app.top, '订单').tap()
   await expect(cards(app)).toHaveCount(10)
@@ -37,11 +37,26 @@ test('the order tab lists all three kinds page by page, and coming back loads no
   await scrollToEnd(app)
   await expect(app.top).toContainText('没有更多啦~')
 
-  await (await scrollToMiddle(button(card(app, '骑手正在配送'), '外卖'))).tap()
-  await expect(page).toHaveURL(/orderdetails\?order_id=1002$/)
+  // The last one, on the second page.
+  const place = await scroller(app).evaluate(area => area.scrollTop)
+  await button(card(app, '订单已取消'), '外卖').tap()
+  await expect(page).toHaveURL(/orderdetails\?order_id=1007$/)
+  sample('cancelled').stage = 'refunded'
   await page.goBack()
-  await expect.poll(() => app.sent('client/index/getFooter').length).toBe(2)
-  expect(pagesAsked(app)).toEqual([1, 2, 3])
+  await expect(cards(app).last()).toContainText('已退款')
+  await expect(cards(app)).toHaveCount(12)
+  await expect(scroller(app)).toHaveJSProperty('scrollTop', place)
+  expect(pagesAsked(app)).toEqual([1, 2, 3, 1, 2])
+})
+
+test('a refusal loads the list, which then offers what can be done', async ({ page, app }) => {
+  await open(app)
+  await expect(cards(app)).toHaveCount(10)
+  finish(sample('pickUp'))
+  await (await scrollToMiddle(button(app.top, '确认自提'))).tap()
+  await button(page, '确认').tap()
+  await expect(app.toast).toHaveText('当前订单不能确认收货')
+  await expect(button(app.top, '确认自提')).toHaveCount(0)
 })
 
 test('an order is paid and ordered again from its card, and one that has been paid asks for no more money', async ({
@@ -51,7 +66,7 @@ test('an order is paid and ordered again from its card, and one that has been pa
   await open(app)
   await button(card(app, '等待支付'), /^去支付/).tap()
   await expect(page).toHaveURL(/payment\/pay\?order_id=1001&rebackurl=/)
-  settleTheUnpaid()
+  settle(sample('unpaid'))
   await page.goBack()
   await expect(button(cards(app).first(), '催单')).toBeVisible()
   await expect(app.top).not.toContainText('去支付')
@@ -108,26 +123,30 @@ test('confirming and cancelling ask first, and a cancelled order counts down no 
   expect(errands()[1]!.stage).toBe('cancelled')
 })
 
-test('a card closes a second after its time, or at once without one; odd entries do no harm', async ({
+test('when the time to pay is up, the server says how the order stands; odd entries do no harm', async ({
   page,
   app,
 }) => {
-  const unpaid = { type: 'waimai', msg: '等待支付', show_btn: { pay: 1, canel: 1 } }
+  const unpaid = { type: 'waimai', order_id: 1, msg: '等待支付', show_btn: { pay: 1, canel: 1 } }
+  const timeless = { ...unpaid, order_id: 2 }
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await app.answerNext(
     LIST,
-    listOf({ ...unpaid, djs: '5' }, unpaid, { type: 'taxi' }, { type: 'paotui' }, { type: 'mall' }),
+    listOf({ ...unpaid, djs: '5' }, timeless, { type: 'taxi' }, { type: 'paotui' }, { type: 'mall' }),
   )
   await open(app)
   const buttons = cards(app).first().getByRole('group').getByRole('button')
   await expect(buttons).toHaveText(['去支付', '取消订单'])
-  await expect(cards(app)).toHaveText([/等待支付/, /已关闭再来一单$/, /帮我送/, /需付款/])
+  await expect(cards(app)).toHaveText([/等待支付/, /等待支付去支付取消订单$/, /帮我送/, /需付款/])
   await expect(app.top).not.toContainText(/NaN|undefined/)
   await page.clock.runFor(5000)
   await expect(buttons).toHaveText(['去支付(00分01秒)', '取消订单'])
+  await app.answerNext(LIST, listOf({ ...unpaid, msg: '已关闭', show_btn: { again: 1 } }, timeless))
   await page.clock.runFor(1000)
-  await expect(cards(app).first()).toContainText(/已关闭再来一单$/)
+  await expect(cards(app)).toHaveText([/已关闭再来一单$/, /等待支付去支付取消订单$/])
+  await page.clock.runFor(60_000)
+  expect(pagesAsked(app)).toEqual([1, 1])
 })
 
 test('a refused first page can be asked again, and the static list asks nothing', async ({ app }) => {
