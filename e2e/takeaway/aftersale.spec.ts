@@ -121,6 +121,18 @@ test.describe('a member', () => {
     await expect(page).toHaveURL(/orderdetails/)
   })
 
+  test('is led on when a review that seemed lost has arrived', async ({ page, app }) => {
+    await openOrder(app, SAMPLE_ORDERS.finished)
+    await tap(page, '去评价')
+    await page.getByRole('radiogroup', { name: '商家打分' }).getByRole('radio', { name: '5星' }).tap()
+    await app.loseNext(REVIEW)
+    await tap(page, '评价')
+    await expect(app.toast).toHaveText('网络请求错误')
+    await tap(page, '评价')
+    await expect(app.toast).toHaveText('订单已评价')
+    await expect(button(page, '查看评价')).toBeVisible()
+  })
+
   test('asks for a refund with pictures, is refused, and calls in customer service', async ({
     page,
     app,

@@ -62,6 +62,7 @@ test('a meal: table, menu, search, diners, cashier, the paid order and the list'
   await tapWith(app, '去结算')
   await expect(radio(app, '4')).toBeChecked()
   await radio(app, '其他').tap()
+  await expect(counter.dialog('选择用餐人数')).toContainText('合计¥85')
   await tapWith(app, '确认下单')
   await expect(app.toast).toHaveText('请填写正确的用餐人数')
   await radio(app, '3').tap()
@@ -287,6 +288,20 @@ test('an unpaid order is paid from the list, and its page then asks for nothing 
   await expect(app.top).toContainText('已支付')
   await expect(app.top).not.toContainText('去支付')
   expect(members()[0].balance).toBe(1600)
+})
+
+test('an order that has been paid elsewhere is not cancelled, and its page says so', async ({
+  page,
+  app,
+}) => {
+  const order_id = await placeByCall('10017:0:2&')
+  await app.open(`/waimai/pages/dine/orderDetail?order_id=${order_id}`)
+  await expect(status(app)).toHaveText('待支付')
+  await askAs(1, 'client/payment/order', { order_id, code: 'money' })
+  await tapWith(app, '取消订单')
+  await answerQuestion(page, '提示', '确认')
+  await expect(app.toast).toHaveText('订单当前状态不可取消')
+  await expect(status(app)).toHaveText('已支付')
 })
 
 test('each page that fails to load can try again; a store without tables says so', async ({ app }) => {

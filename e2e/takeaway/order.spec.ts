@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { detailRecord } from '../../demo/orders/detail'
-import { settle } from '../../demo/orders/lifecycle'
+import { close, finish, settle } from '../../demo/orders/lifecycle'
 import { orders } from '../../demo/orders/orders'
 import { SAMPLE_ORDERS } from '../../demo/orders/samples'
 import { order } from '../../demo/orders/shopper'
@@ -97,23 +97,36 @@ test('one basket shows photos, two show their titles instead', async ({ app }) =
   await expect(goods.locator('img')).toHaveCount(0)
 })
 
-test('the count-down follows the clock, and closes the order at its end', async ({ page, app }) => {
+test('the count-down follows the clock, and at its end the server says how the order stands', async ({
+  page,
+  app,
+}) => {
   await openUnpaid(page, app, 840)
   await expect(status(app)).toContainText('请尽快付款')
   await page.clock.runFor(1000)
   await expect(status(app)).toContainText('请于14分00秒内付款，超时订单自动关闭')
   await page.clock.fastForward(839_000) // Asleep: one tick for all this time.
   await expect(status(app)).toContainText('请于00分01秒内付款')
+  close(sample('unpaid'), 'expired')
   await page.clock.runFor(1000)
-  await expect(status(app)).toHaveText(/^已关闭\s*再来一单$/)
-})
-
-test('past its deadline an order is closed at once, and can be ordered again', async ({ page, app }) => {
-  await openUnpaid(page, app, 0)
-  await expect(status(app)).toHaveText(/^已关闭\s*再来一单$/)
+  await expect(status(app)).toHaveText(/^已关闭\s*支付超时，订单已自动关闭\s*再来一单$/)
   await tap(page, '再来一单')
   await expect(page).toHaveURL(/shop\/shop\?shop_id=1$/)
 })
+
+for (const [fast, secondsLeft, asked] of [
+  ['16 minutes', -60, 1],
+  ['a little', 2, 2],
+] as const) {
+  test(`on a phone whose clock is ${fast} fast, an order can be paid`, async ({ page, app }) => {
+    await openUnpaid(page, app, secondsLeft)
+    await page.clock.runFor(3000)
+    await expect.poll(() => app.sent(DETAIL)).toHaveLength(asked)
+    await expect(status(app)).toHaveText(/^等待支付\s*请尽快付款，超时订单自动关闭\s*取消订单\s*去支付$/)
+    await page.clock.runFor(60_000)
+    expect(app.sent(DETAIL)).toHaveLength(asked)
+  })
+}
 
 test('cancelling asks first, reloads, and ends the count-down for good', async ({ page, app }) => {
   await openUnpaid(page, app, 840)
@@ -143,7 +156,23 @@ test('back from the cashier, an order that has been paid asks for no more money'
   await expect(status(app)).not.toContainText('付款')
 })
 
-test('only an accepted receipt reloads the order, and the map stays where it was', async ({ page, app }) => {
+test('a refusal shows the server’s words, and then how the order stands', async ({ page, app }) => {
+  await open(app, 'pickUp')
+  finish(sample('pickUp'))
+  await tap(page, '确认自提')
+  await tap(page, '确定')
+  await expect(app.toast).toHaveText('当前订单不能确认收货')
+  await expect(buttons(app)).toHaveText(['去评价', '再来一单'])
+
+  await open(app, 'unpaid')
+  close(sample('unpaid'), 'cancelled')
+  await tap(page, '去支付')
+  await expect(app.toast).toHaveText('订单已取消')
+  await expect(page).toHaveURL(/orderdetails\?order_id=1001$/)
+  await expect(buttons(app)).toHaveText(['再来一单'])
+})
+
+test('a receipt reloads the order, and the map stays where it was', async ({ page, app }) => {
   await page.clock.install()
   await open(app, 'delivering')
   await expect(app.top).toContainText('骑手距您453m')
@@ -154,7 +183,6 @@ test('only an accepted receipt reloads the order, and the map stays where it was
   await expect(page.getByRole('alertdialog')).toContainText('确认收货吗？')
   await tap(page, '确定')
   await expect(app.toast).toHaveText(REFUSAL.message)
-  await page.clock.runFor(2000)
 
   const delivering = sample('delivering')
   delivering.rider = { ...delivering.rider!, lng: 120 }
@@ -162,7 +190,7 @@ test('only an accepted receipt reloads the order, and the map stays where it was
   await tap(page, '确定')
   await expect(app.toast).toHaveText('确认收货成功')
   await expect(buttons(app)).toHaveText(['去评价', '再来一单'])
-  expect(app.sent(DETAIL)).toHaveLength(2)
+  expect(app.sent(DETAIL)).toHaveLength(3)
   await expect(map(app)).toHaveAttribute('src', picture!)
   await expect(app.top).not.toContainText('骑手距您')
 })

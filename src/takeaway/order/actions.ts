@@ -39,7 +39,8 @@ export function useOrderActions(
     const { send, question } = table[action]
     if (question && !(await ask(question))) return
     const answer = await send({ order_id })
-    if (!accepted(answer)) return
+    // What is refused may have been settled elsewhere.
+    if (!accepted(answer)) return reload()
     toast(SUCCESS[action] ?? answer.message)
     await wait(TIME_TO_READ)
     if (action !== 'cui') await reload()
