@@ -143,15 +143,52 @@ test('a late preview does not bring back an older price', async ({ page, app }) 
   await order(page, app, '39.00')
 })
 
-test('a choice made before the opening has answered is priced again after it', async ({ page, app }) => {
+test('nothing is ordered before the opening has answered, and a note typed meanwhile stays', async ({
+  page,
+  app,
+}) => {
   const release = await app.holdNext(OPENING)
-  await openCheckout(page, app)
-  await app.top.getByRole('tab', { name: '外卖配送' }).tap()
-  await pickVoucher(app, /^红包/, '新人专享红包')
+  await openCheckout(page, app, { member: members()[1] })
+  await tapWith(app, '口味、偏好等要求')
+  await sheet(app).getByRole('textbox').fill('少油')
+  await closeWith(app, '完成')
+  await page.waitForTimeout(SETTLING)
+  await buttonWith(app, '立即下单').tap({ force: true })
+  // Whoever left for an address now would leave without the member's own card and the store's way to pay.
+  await expect(app.top.getByRole('tab', { name: '外卖配送' })).toBeDisabled()
+  await expect(buttonWith(app, /地址/)).toBeDisabled()
   await deliver(page, release)
-  await expect(buttonWith(app, '3栋502室')).toBeVisible()
-  expect(await order(page, app, '26.00')).toMatchObject({ address: { addr_id: 1 } })
+  expect(app.sent(CREATE)).toEqual([])
+  expect(await order(page, app, '29.00')).toMatchObject({ card: { cid: 1 }, note: '少油' })
 })
+
+const failures: Record<string, (app: App) => Promise<unknown>> = {
+  refused: app => app.answerNext(PREVIEW, { error: '211', message: '商家忙碌中' }),
+  lost: app => app.dropNext(PREVIEW),
+  'answered by a gateway': app => app.loseNext(PREVIEW, '<h1>Bad Gateway</h1>'),
+}
+for (const [how, fail] of Object.entries(failures))
+  test(`no order is made at an old price: a preview that is late, then ${how}`, async ({ page, app }) => {
+    await openCheckout(page, app)
+    await expect(total(app)).toHaveText('¥31.00')
+    await page.waitForTimeout(SETTLING)
+    const release = await app.holdNext(PREVIEW)
+    await tick(app, '购红包套餐')
+    await buttonWith(app, '立即下单').tap({ force: true })
+    await expect(app.top.getByText('¥31.00')).toHaveCount(0)
+    await deliver(page, release)
+    await expect(total(app)).toHaveText('¥38.00')
+
+    await fail(app)
+    await tick(app, '购配送卡')
+    await expect(buttonWith(app, '点击重新加载')).toBeVisible()
+    await expect(app.top.getByRole('checkbox', { name: '购配送卡' })).toBeChecked()
+    await expect(app.top.getByText('¥38.00')).toHaveCount(0)
+    await buttonWith(app, '立即下单').tap({ force: true })
+    expect(app.sent(CREATE)).toEqual([])
+    await tapWith(app, '点击重新加载')
+    await order(page, app, '46.00')
+  })
 
 test('an add-on that was refused or lost is not bought', async ({ page, app }) => {
   await openCheckout(page, app)
@@ -180,6 +217,38 @@ test('a lost opening and a lost preview can be asked again', async ({ page, app 
   await order(page, app, '38.00')
 })
 
+test('a checkout that is shown again after midnight has new days, and names the chosen one anew', async ({
+  page,
+  app,
+}) => {
+  const yesterday = Date.now() - 86_400_000
+  await page.clock.install({ time: yesterday })
+  await page.route(/API=client%2Fwaimai%2Forder%2Forder&|API=client\/waimai\/order\/order\b/, async route => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    const [today, tomorrow] = answer.data.day_dates
+    const date = new Date(yesterday).toLocaleDateString('sv')
+    answer.data.day_dates = [
+      { date, day: '今天' },
+      { ...today, day: '明天' },
+      { ...tomorrow, day: '后天' },
+    ]
+    await route.fulfill({ json: answer })
+  })
+  await openCheckout(page, app)
+  await tapWith(app, '送达时间')
+  await tapWith(app, '后天')
+  await closeWith(app, '11:30')
+  await expect(buttonWith(app, '送达时间')).toContainText('后天11:30')
+
+  await page.clock.setSystemTime(yesterday + 86_400_000)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(buttonWith(app, '送达时间')).toContainText('明天11:30')
+  const tomorrow = new Date()
+  tomorrow.setDate(tomorrow.getDate() + 1)
+  expect(await order(page, app, '31.00')).toMatchObject({ wantedAt: tomorrow.setHours(11, 30, 0, 0) / 1000 })
+})
+
 test('when the new address could not be priced, neither the old one nor its price is shown', async ({
   page,
   app,
@@ -192,6 +261,18 @@ test('when the new address could not be priced, neither the old one nor its pric
   await expect(app.top).not.toContainText(/3栋502室|¥/)
   await tapWith(app, '点击重新加载')
   expect(await order(page, app, '31.00')).toMatchObject({ address: { addr_id: 2 } })
+})
+
+test('an address without a parked form is priced, and everything can be chosen then', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app, { query: '&addr_id=2' })
+  await expect(buttonWith(app, 'A座904室')).toBeEnabled()
+  await expect(addOn(app, '冰镇酸梅汤')).toBeVisible()
+  await tick(app, '购配送卡 ¥10')
+  await order(page, app, '39.00')
+  expect(app.sent(OPENING)).toEqual([])
 })
 
 test('a refused opening leads back to the store', async ({ page, app }) => {
@@ -228,7 +309,7 @@ test('the button works again after a failure, and makes one order however often 
   expect(app.sent(CREATE)).toHaveLength(3)
 })
 
-test('a checkout that comes up late, under a finger that still taps, orders nothing', async ({
+test('a checkout or a price that comes up late, under a finger that still taps, orders nothing', async ({
   page,
   app,
 }) => {
@@ -236,6 +317,10 @@ test('a checkout that comes up late, under a finger that still taps, orders noth
   await page.clock.pauseAt(Date.now() + 60_000)
   await openCheckout(page, app)
   await expect(total(app)).toHaveText('¥31.00')
+  await buttonWith(app, '立即下单').tap({ force: true })
+  await page.clock.runFor(SETTLING)
+  await tick(app, '购红包套餐')
+  await expect(total(app)).toHaveText('¥38.00')
   await buttonWith(app, '立即下单').tap({ force: true })
   await page.clock.runFor(SETTLING)
   expect(app.sent(CREATE)).toEqual([])

@@ -9,7 +9,7 @@ const offers: CheckoutInfo = {
   huangous: [{ product_id: '12' }],
   cards: [{ card_id: '7' }, { card_id: '8' }],
 }
-const opened = (info: CheckoutInfo): Form => ({ ...blankForm('1'), ...afterOpening(info) })
+const opened = (info: CheckoutInfo): Form => ({ ...blankForm('1'), ...afterOpening(blankForm('1'), info) })
 
 test.each<[string, CheckoutInfo, Change]>([
   ['nothing', {}, { addr_id: 0, online_pay: 0, today: '', hongbao_desc: '暂无可用红包' }],
@@ -46,15 +46,15 @@ test.each<[CheckoutInfo, Change]>([
   expect(afterPreview({ ...opened(offers), peicard_desc: '-￥2' }, info)).toMatchObject(expected)
 })
 
-test('a preview changes no choice and no offer', () => {
-  const form = { ...opened(offers), hongbao_id: '1' }
-  const other = { m_addr: { addr_id: 5 }, hongbao_id: 2, peicard_id: 3, online_pay: 1, huangous: [] }
+test.each([offers, { cards: offers.cards }])('a preview changes no choice and no offer of %j', opening => {
+  const form: Form = { ...opened(opening), hongbao_id: '1', peicard: { card_id: '8' } }
+  const other = {
+    ...opening,
+    m_addr: { addr_id: 5 },
+    hongbao_id: 2,
+    peicard_id: 3,
+    online_pay: 1,
+    huangous: [],
+  }
   expect({ ...form, ...afterPreview(form, other), hongbao_desc: form.hongbao_desc }).toEqual(form)
-})
-
-test('a form that missed the opening gets its times and add-ons from a preview', () => {
-  expect(afterPreview(blankForm('1'), offers)).toMatchObject({
-    set_time: [0, '11:30'],
-    huanggous: [{ product_id: '12', number: 0 }],
-  })
 })

@@ -2,6 +2,7 @@
 import { proxyRefs, shallowRef } from 'vue'
 import { openLocation } from '@/kit/maps/places'
 import { navigateTo } from '@/kit/navigation/stack'
+import { onPageShow } from '@/kit/page/page'
 import { write } from '@/kit/storage'
 import type { Peicard } from '@/me/cards/calls'
 import { count, isOn, type Id, type Loose } from '@/service/loose'
@@ -17,7 +18,8 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, retry, change, preview } = usePricing(query)
+  const { form, info, isReady, isPriced, retry, change, preview, renewDays } = usePricing(query)
+  const placing = usePlacing(form)
   const sheet = shallowRef<Sheet>()
 
   const opener = (name: Sheet) => () => void (sheet.value = name)
@@ -40,13 +42,17 @@ export function useCheckout(query: CheckoutQuery) {
     choose(fields)
   }
 
+  onPageShow(() => placing.isFinal.value || renewDays())
+
   return proxyRefs({
     form,
     info,
+    isReady,
+    isPriced,
     retry,
     sheet,
     closeShadow,
-    ...usePlacing(form),
+    ...placing,
 
     tabFn: (tab: 0 | 1) => reprice(chooseTab(form.value, tab)),
     to_addr() {
@@ -58,7 +64,10 @@ export function useCheckout(query: CheckoutQuery) {
       void openLocation({ lat: count(shop_lat), lng: count(shop_lng), name, address })
     },
 
-    tapTime: opener('time'),
+    tapTime() {
+      renewDays()
+      sheet.value = 'time'
+    },
     change_day: (time_day: Day) => change({ time_day }),
     select_time: (slot: Slot) => chooseAndClose(chooseSlot(form.value, slot)),
 

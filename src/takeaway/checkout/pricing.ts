@@ -1,7 +1,8 @@
 // Keeps the form and the server's price in step: the opening, and a preview after every change.
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
+import { useTimers } from '@/kit/page/timers'
 import { readRecord } from '@/kit/storage'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
@@ -9,12 +10,12 @@ import { count, isOn } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
-import { afterOpening, afterPreview } from './answers'
+import { afterOpening, afterPreview, offers } from './answers'
 import { openCheckout, orderWaimaiPreinfo } from './calls'
-import { blankForm, type Change } from './form'
+import { blankForm, type Change, type Form } from './form'
 import { PARKED, restored } from './parking'
 import type { CheckoutInfo } from './records'
-import { previewRequest } from './requests'
+import { mayCostOtherwise, previewRequest } from './requests'
 import { chooseTab } from './times'
 
 export interface CheckoutQuery {
@@ -25,53 +26,81 @@ export interface CheckoutQuery {
   is_ziti?: string
 }
 
+const today = () => new Date().toDateString()
+
 export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   const { notice } = openCart(shop_id)
   if (notice) toast(notice)
 
   const blank = blankForm(shop_id, storedOrderCart(shop_id))
-  const form = shallowRef(addr_id ? restored(blank, readRecord(PARKED), addr_id) : blank)
+  const stored: Record<string, unknown> = addr_id ? readRecord(PARKED) : {}
+  const form = shallowRef(addr_id ? restored(blank, stored, addr_id) : blank)
+  /** The form has had its opening, here or in the checkout that parked it. Before that nothing can be chosen. */
+  const isReady = shallowRef(Object.keys(stored).length > 0)
+
   const info = shallowRef<CheckoutInfo>({})
+  /** The form that `info` prices, and the day on which it came. */
+  const pricedForm = shallowRef<Form>()
+  let pricedOn = ''
+  /** Whether the price is that of what is chosen now. */
+  const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
   const retry = shallowRef<() => unknown>()
 
   const change = (fields: Change) => void (form.value = { ...form.value, ...fields })
   const ask = useNewest()
-  let hasPreviewed = false
+  const { later } = useTimers()
+
+  function show(answer: CheckoutInfo, priced: Form) {
+    info.value = answer
+    pricedForm.value = priced
+    pricedOn = today()
+    isReady.value = true
+  }
 
   async function preview() {
     const isNewest = ask()
-    hasPreviewed = true
+    const asked = form.value
     retry.value = undefined
-    const answer = await orderWaimaiPreinfo(previewRequest(form.value)).catch(ifNoAnswer)
+    const answer = await orderWaimaiPreinfo(previewRequest(asked)).catch(ifNoAnswer)
     if (!isNewest()) return
     if (answer && accepted(answer)) {
-      info.value = answer.data
-      return change(afterPreview(form.value, answer.data))
+      if (!isReady.value) change(offers(answer.data))
+      change(afterPreview(form.value, answer.data))
+      return show(answer.data, asked)
     }
     change(rollBackAddOns(form.value))
-    if (!answer || info.value.amount === undefined) retry.value = preview
+    if (!isPriced.value) retry.value = preview
+  }
+
+  /** After midnight the old days would call yesterday "今天". They go at once, and the price with them. */
+  function renewDays() {
+    if (!pricedOn || pricedOn === today()) return
+    info.value = { ...info.value, day_dates: undefined }
+    pricedForm.value = undefined
+    void preview()
   }
 
   async function open() {
+    const isNewest = ask()
     retry.value = undefined
     // Read again, since a second try may follow a visit to the store.
     change({ products: storedOrderCart(shop_id) })
     const request = { shop_id, lng: __CFG.lng, lat: __CFG.lat, products: form.value.products }
     const answer = await openCheckout(request).catch(ifNoAnswer)
+    if (!isNewest()) return
     if (!answer) retry.value = open
     else if (accepted(answer)) await begin(answer.data)
-    else setTimeout(toStore, 1500)
+    else later(1500, toStore)
   }
 
   async function begin(opening: CheckoutInfo) {
-    info.value = opening
-    change(afterOpening(opening))
+    change(afterOpening(form.value, opening))
+    show(opening, form.value)
     const picksUp = isOn(is_ziti) && isOn(opening.is_ziti)
     if (picksUp) change(chooseTab(form.value, 1))
     if (!form.value.is_ziti && !count(form.value.addr_id)) toast('请选择一个配送地址')
-    // The opening knows nothing of what was chosen while it was on its way.
-    if (picksUp || hasPreviewed) await preview()
+    if (picksUp) await preview()
   }
 
   function toStore() {
@@ -80,5 +109,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, retry, change, preview }
+  return { form, info, isReady, isPriced, retry, change, preview, renewDays }
 }

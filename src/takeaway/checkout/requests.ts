@@ -1,5 +1,5 @@
 // The form on its way to the server. The preview and the order are made of the same fields, so they cost the same.
-import { addOnString } from './addOns'
+import { addOnString, confirmAddOns } from './addOns'
 import { boughtCardId, type Form } from './form'
 
 /** Choices that the screen hides for pick-up or cash on delivery go out too: the server knows what counts. */
@@ -30,7 +30,8 @@ export const createRequest = (form: Form) => ({
 export type PreviewRequest = ReturnType<typeof previewRequest>
 export type CreateRequest = ReturnType<typeof createRequest>
 
-const question = (form: Form) => Object.values(previewRequest(form)).join('|')
+/** An add-on that is named with the count 0 changes no price. */
+const question = (form: Form) => Object.values(previewRequest({ ...form, ...confirmAddOns(form) })).join('|')
 
 /** Whether two forms need a preview each. */
 export const mayCostOtherwise = (before: Form, after: Form) => question(before) !== question(after)

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { blankForm, type Change, type Form } from './form'
 import type { Slot } from './records'
-import { chooseSlot, chooseTab } from './times'
+import { chooseSlot, chooseTab, renewTimes } from './times'
 
 const form: Form = { ...blankForm('1'), today: '2025-01-31', time_day: { date: '2025-01-31', day: '今天' } }
 const tomorrow = { time_day: { date: '2025-02-01', day: '明天' } }
@@ -22,4 +22,25 @@ test('as soon as possible follows the tab, and a clock time stays', () => {
   expect(chooseTab(form, 1).time_have).toBe('立即自提')
   expect(chooseTab({ ...form, ...chooseTab(form, 1) }, 0).time_have).toBe('尽快送达')
   expect(chooseTab({ ...form, ...chooseSlot(form, '11:30') }, 1).time_have).toBe('11:30')
+})
+
+afterEach(() => void vi.useRealTimers())
+
+test.each([
+  ['2025-01-31T23:50', '明天11:30', '后天11:30'],
+  ['2025-02-01T00:10', '11:30', '明天11:30'],
+  ['2025-02-01T12:00', '尽快送达', '明天11:30'],
+])('at %s, tomorrow’s time from before midnight is %s, and the next day’s %s', (now, ...labels) => {
+  vi.setSystemTime(new Date(now))
+  const dates = ['2025-01-31', '2025-02-01', '2025-02-02', '2025-02-03'].filter(
+    date => date >= now.slice(0, 10),
+  )
+  const day_dates = dates.map((date, at) => ({ date, day: ['今天', '明天', '后天'][at] }))
+  const set_time = now < '2025-02-01T11:30' ? [0, '11:30'] : [0]
+  const info = { day_dates, set_time_date: { set_time, nomal_time: ['11:30'] } }
+  const chosen = ['2025-02-01', '2025-02-02'].map(date => {
+    const before = { ...form, time_day: { date, day: '那天' } }
+    return renewTimes({ ...before, ...chooseSlot(before, '11:30') }, info).time_have
+  })
+  expect(chosen).toEqual(labels)
 })

@@ -1,7 +1,7 @@
 // When the order is delivered or picked up.
-import { same, text } from '@/service/loose'
+import { list, same, text } from '@/service/loose'
 import type { Change, Form } from './form'
-import type { Slot } from './records'
+import type { CheckoutInfo, Day, Slot } from './records'
 
 const soonest = (is_ziti: 0 | 1) => (is_ziti ? '立即自提' : '尽快送达')
 
@@ -34,3 +34,29 @@ export const chooseTab = ({ pei_time, time_have }: Form, is_ziti: 0 | 1): Change
   is_ziti,
   time_have: pei_time ? time_have : soonest(is_ziti),
 })
+
+/** The days and slots that are on offer now. The chosen time stays, unless it has passed. */
+export function renewTimes(before: Form, info: CheckoutInfo): Change {
+  const days = list(info.day_dates)
+  const [firstDay = {}] = days
+  const form: Form = {
+    ...before,
+    today: text(firstDay.date),
+    time_day: days.find(day => day.date === before.time_day.date) ?? firstDay,
+    set_time: list(info.set_time_date?.set_time),
+    nomal_time: list(info.set_time_date?.nomal_time),
+  }
+  const { today, time_day, set_time, nomal_time } = form
+  return { today, time_day, set_time, nomal_time, ...renameTime(form, days) }
+}
+
+/** After midnight "明天11:30" is "11:30". */
+function renameTime(form: Form, days: Day[]): Change {
+  for (const time_day of days) {
+    const onThatDay = { ...form, time_day }
+    const slot = timeList(onThatDay).find(slot => secondsOf(time_day.date, slot) === form.pei_time)
+    if (slot) return chooseSlot(onThatDay, slot)
+  }
+  const hasPassed = form.pei_time * 1000 < Date.now()
+  return hasPassed ? chooseSlot(form, 0) : {}
+}
