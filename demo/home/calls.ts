@@ -6,7 +6,7 @@ import { mallShopList } from '../mall/shops'
 import { metresBetween, places, type Point } from '../map/places'
 import { field, type Call, type Calls } from '../protocol/call'
 import { storeCategories, storeList } from '../stores/list'
-import { LIFE_HOME } from './modules'
+import { LIFE_HOME, type Module } from './modules'
 import { findPage, HOMES } from './pages'
 import { firstLines, newLines } from './ticker'
 
@@ -23,6 +23,10 @@ function compose(call: Call, micropage_id: string) {
   }
 }
 
+/** The "+" publishes what the page lists; beside the news, a general post. */
+const kindToPublish = (config: Module[]) =>
+  config.find(({ module }) => module === 'lifelist')?.lifefrom ?? 'life'
+
 function isOnCampus(position: Point) {
   const [nearest] = [...places].sort((a, b) => metresBetween(a, position) - metresBetween(b, position))
   return nearest!.district.endsWith('学府区')
@@ -35,11 +39,12 @@ export const homeCalls: Calls = {
   }),
 
   'client/index/micropage'(call) {
-    const id = field(call, 'micropage_id') || LIFE_HOME
+    const page = compose(call, field(call, 'micropage_id') || LIFE_HOME)
     return {
-      ...compose(call, id),
+      ...page,
       barrage: firstLines(call),
-      ...(id === LIFE_HOME && { type: 'life', total_count: unreadTotal(call.member) }),
+      type: kindToPublish(page.config),
+      total_count: unreadTotal(call.member),
     }
   },
 

@@ -39,7 +39,8 @@ test.each([
   async (kind, endpoint, fields) => {
     const data = await pageOf({ ...LIST_PAGES, ...SHOPPING }[kind])
     const items = async (page: number) => (await ask(endpoint, { ...fields, page })).data.items
-    expect((data[kind] ?? data.config.at(-1)).items).toEqual(await items(1))
+    const posts = data.config.find((entry: { module: string }) => entry.module === 'lifelist')
+    expect((data[kind] ?? posts).items).toEqual(await items(1))
     expect(await items(2)).not.toEqual([])
     expect(await items(4)).toEqual([])
   },

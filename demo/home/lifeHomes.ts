@@ -1,5 +1,5 @@
 // The pages of the life shell: its home, and one each for the news and for second-hand goods.
-import { footerTab } from '../footer'
+import { lifeFooter } from '../footer'
 import { FAMILIES, type Family } from '../life/categories'
 import { posts } from '../life/posts'
 import { members } from '../members'
@@ -20,19 +20,7 @@ import {
 
 export const LIFE_HOMES = { main: LIFE_HOME, news: '127', market: '128' }
 
-export const toShell = (id: string) => `/lifes/pages/index/index?id=${id}`
-
-const footer = {
-  module: 'footer',
-  color_fabu: 'ff6a2b',
-  content: [
-    footerTab('home', '首页', 'house'),
-    footerTab('life', '帖子', 'notebook-text'),
-    footerTab('fabu', '发布', 'plus'),
-    footerTab('msg', '消息', 'message-circle-more'),
-    footerTab('ucenter', '我的', 'user-round'),
-  ],
-}
+export const toShell = (id: string | number) => `/lifes/pages/index/index?id=${id}`
 
 const searchBar = (call: Call, name: string, id: string, hint: string) => ({
   ...bar(call, name, toShell(id), 'house-with-garden'),
@@ -43,7 +31,7 @@ const familyIcons = (Object.keys(FAMILIES) as Family[]).map((from, index): Categ
   FAMILIES[from].title,
   FAMILIES[from].subject,
   index * 70,
-  toChannel(LIST_PAGES[from]),
+  toShell(LIST_PAGES[from]),
 ])
 
 const statistics = () => ({
@@ -84,21 +72,21 @@ const main: Page = call => [
   recommendedPosts(call, 'second', '2', ['package', '捡个漏', '同城自提'], 2),
   recommendedPosts(call, 'community', '2', ['party-popper', '周末活动', '一起出门'], 2),
   postsOf(call, 'life'),
-  footer,
+  lifeFooter,
 ]
 
 const news: Page = call => [
   bar(call, '青澜早知道', toShell(LIFE_HOMES.news), 'newspaper'),
   recommendedPosts(call, 'life', '1', ['speech-balloon', '街坊头条', '今天最多人看'], 1),
   newsOf(call),
-  footer,
+  lifeFooter,
 ]
 
 const market: Page = call => [
   searchBar(call, '跳蚤市场', LIFE_HOMES.market, '搜索二手好物'),
   banner(call, [['跳蚤市场', '街坊的好东西，便宜带回家', 'teddy-bear', 30, '']]),
   postsOf(call, 'second'),
-  footer,
+  lifeFooter,
 ]
 
 export const lifeHomes = { [LIFE_HOMES.main]: main, [LIFE_HOMES.news]: news, [LIFE_HOMES.market]: market }

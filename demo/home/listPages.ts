@@ -1,4 +1,5 @@
-// The modules of posts and news, and a channel for each of their lists.
+// The modules of posts and news, and a page for each of their lists. The life shell shows it with its footer, a channel without.
+import { lifeFooter } from '../footer'
 import { categories as postCategories, FAMILIES, type Family } from '../life/categories'
 import { postList } from '../life/feed'
 import { newsCategories, newsList } from '../life/news'
@@ -79,6 +80,7 @@ const neighbours: Page = call => [
     ['我的收藏', 'glowing-star', 265, '/lifes/pages/mine/mines'],
   ]),
   postsOf(call, 'life'),
+  lifeFooter,
 ]
 
 /** A family's channel: its best post, and its list. */
@@ -97,6 +99,7 @@ const channelOf =
         from === 'second' ? 2 : 1,
       ),
       postsOf(call, from),
+      lifeFooter,
     ]
   }
 

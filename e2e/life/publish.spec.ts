@@ -55,6 +55,29 @@ test('a post with pictures, a place, a pinning and a red packet', async ({ app, 
   await expect(card(app, WORDS)).toContainText('桂花新村')
 })
 
+test('the "+" of each section of the life home publishes its kind', async ({ app, page }) => {
+  const footer = app.top.getByRole('navigation')
+  await app.open('/lifes/pages/index/index')
+  for (const [way, kind, category] of [
+    ['跳蚤市场', '二手闲置', '出行代步'],
+    ['更多资讯', '同城话题', '随手拍'],
+    ['房屋租售', '房屋租售', '二手房'],
+    ['招聘求职', '招聘求职', '餐饮服务'],
+    ['社区活动', '社区活动', '运动户外'],
+  ] as const) {
+    await button(app, way).tap()
+    await button(footer, '发布').tap()
+    await expect(app.top.getByRole('heading', { name: kind })).toBeVisible()
+    await button(app, category).tap()
+    await button(app, '下一步').tap()
+    await expect(app.top.getByRole('heading', { name: category })).toBeVisible()
+    await page.goBack()
+    await expect(button(footer, '发布')).toBeVisible()
+    await page.goBack()
+    await expect(page).toHaveURL(/lifes\/pages\/index\/index$/)
+  }
+})
+
 test('the invitation comes also when the code of the post’s page is slow, and the video plays', async ({
   app,
   page,
