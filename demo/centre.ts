@@ -52,7 +52,6 @@ function entries(call: Call) {
     [
       row('新人礼包', 'gift', '/pages/red/newComer'),
       row('好友的邀请', 'mail-open', '/pages/minecenter/newhongbao?pid=2', '新用户领红包'),
-      row('赏金快捷提现', 'hand-coins', '/pages/minecenter/tc'),
       row('合伙人招募', 'handshake', 'staff_signup', '商家入驻、骑手加盟'),
       row('积分兑优惠券', 'tickets', '/pages/integralactivity/coupon', '样例页'),
       row('给我们留言', 'message-square-text', '/pages/leaveMessage/index'),

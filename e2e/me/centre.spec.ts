@@ -31,7 +31,7 @@ test('a member sees the wallet’s counters; coming back brings the new figures'
 test('the entries lead to the pages of the wallet that nothing else opens', async ({ page, app }) => {
   await app.signIn()
   await app.open('/pages/minecenter/minecenter')
-  const ways = { 赏金快捷提现: /minecenter\/tc$/, 好友的邀请: /newhongbao\?pid=2$/, 新人礼包: /newComer$/ }
+  const ways = { 好友的邀请: /newhongbao\?pid=2$/, 新人礼包: /newComer$/ }
   for (const [name, address] of Object.entries(ways)) {
     await app.top.getByRole('button', { name }).tap()
     await expect(page).toHaveURL(address)
