@@ -54,6 +54,19 @@ test.each([
   expect((await ask(endpoint, fields)).data.items).toMatchObject(titles.map(title => ({ title })))
 })
 
+test.each([
+  ['life/life/items', { cate_id: [13, 99] }, '99'],
+  ['life/life/items', { status: 5 }, '5'],
+  ['news/news/getNews', { cate_id: 4 }, '4'],
+  ['mall/product/index', { order: 'cheap' }, 'cheap'],
+  ['mall/shop/items', { mall_cate_id: '鲜花' }, '鲜花'],
+  ['client/waimai/shop/shoplist', { order: 'default' }, 'default'],
+  ['client/waimai/shop/shoplist', { pei_filter: 'constructor' }, 'constructor'],
+] as const)('%s refuses %j and names what it does not know', async (endpoint, fields, unknown) => {
+  const { error, message } = await ask(endpoint, fields)
+  expect([error, message]).toEqual(['211', expect.stringContaining(`“${unknown}”`)])
+})
+
 test('the ticker tells of an order once', async () => {
   const lines = async () => (await ask('client/index/getBarrage')).data.items
   expect(await lines()).toEqual([])

@@ -2,7 +2,8 @@
 import { CENTRE, metresBetween } from '../map/places'
 import { picture } from '../pictures/address'
 import { field, pageOf, type Call, type Calls } from '../protocol/call'
-import { FAMILIES } from './categories'
+import { choiceIn, filterIn } from '../protocol/filters'
+import { categories, FAMILIES, tags, type Family } from './categories'
 import type { Post } from './model'
 import { isPinned, isPublic, newestFirst, postRecord, posts } from './posts'
 import { isTied, tiesTo } from './ties'
@@ -14,35 +15,43 @@ interface Tab {
 }
 
 /** By `status`: all, popular, followed, nearby, videos. */
-const tabs: Tab[] = [
-  { rank: post => -Number(isPinned(post)) },
-  { rank: post => -tiesTo('likes post', post.id).length },
-  { holds: (post, call) => isTied(call.member, 'follows', post.author.uid) },
-  { holds: post => post.place, rank: (post, call) => metresBetween(post.place!, call.position ?? CENTRE) },
-  { holds: post => post.video },
-]
-
-function isAskedFor(post: Post, call: Call) {
-  const { category, tags, title, content, place } = post
-  const allows = (name: string, ...ids: number[]) => {
-    const asked = field(call, name).split(',').map(Number).filter(Boolean)
-    return !asked.length || asked.some(id => ids.includes(id))
-  }
-  const words = [title, content, category.title, place?.name, ...tags.map(tag => tag.title)].join('\n')
-  return (
-    allows('cate_id', category.id, category.group.id) &&
-    allows('cat_id', category.group.id) &&
-    allows('tag_id', ...tags.map(tag => tag.id)) &&
-    words.includes(field(call, 'keyword').trim())
-  )
+const tabs: Record<number, Tab> = {
+  0: { rank: post => -Number(isPinned(post)) },
+  1: { rank: post => -tiesTo('likes post', post.id).length },
+  2: { holds: (post, call) => isTied(call.member, 'follows', post.author.uid) },
+  3: { holds: post => post.place, rank: (post, call) => metresBetween(post.place!, call.position ?? CENTRE) },
+  4: { holds: post => post.video },
 }
 
-/** The page of posts that a call asks for. */
-export function postList(call: Call, from = field(call, 'from')) {
-  const { holds = () => true, rank = () => 0 } = tabs[Number(field(call, 'status'))] ?? {}
+const ids = (all: { id: number }[]) => all.map(({ id }) => id)
+const groupIds = categories.map(({ group }) => group.id)
+
+/** The test for what a call asks for. */
+function searchIn(call: Call) {
+  const isInCategory = filterIn(call, 'cate_id', [...ids(categories), ...groupIds])
+  const isInGroup = filterIn(call, 'cat_id', groupIds)
+  const hasTag = filterIn(call, 'tag_id', ids(tags))
+  const keyword = field(call, 'keyword').trim()
+
+  return ({ category, tags, title, content, place }: Post) => {
+    const words = [title, content, category.title, place?.name, ...tags.map(tag => tag.title)].join('\n')
+    return (
+      isInCategory(category.id, category.group.id) &&
+      isInGroup(category.group.id) &&
+      hasTag(...ids(tags)) &&
+      words.includes(keyword)
+    )
+  }
+}
+
+/** The page of posts that a call asks for, or those of one family. */
+export function postList(call: Call, family?: Family) {
+  const isInFamily = filterIn(call, 'from', Object.keys(FAMILIES))
+  const { holds = () => true, rank = () => 0 } = choiceIn(call, 'status', tabs, tabs[0]!)
+  const isAskedFor = searchIn(call)
   const found = posts()
-    .filter(post => isPublic(post) && (!from || post.from === from))
-    .filter(post => holds(post, call) && isAskedFor(post, call))
+    .filter(post => isPublic(post) && (family ? post.from === family : isInFamily(post.from)))
+    .filter(post => holds(post, call) && isAskedFor(post))
     .sort((a, b) => rank(a, call) - rank(b, call) || newestFirst(a, b))
   return pageOf(call, found).map(post => postRecord(post, call))
 }

@@ -1,6 +1,7 @@
 // The platform's own news, newest first.
 import { picture, poster } from '../pictures/address'
-import { field, pageOf, refuse, type Call, type Calls } from '../protocol/call'
+import { pageOf, refuse, type Call, type Calls } from '../protocol/call'
+import { filterIn } from '../protocol/filters'
 import { now, state } from '../protocol/state'
 import { ago } from './posts'
 import { sampleComments } from './sampleComments'
@@ -11,6 +12,7 @@ export const newsCategories = [
   { cate_id: '2', title: '出行' },
   { cate_id: '3', title: '文体' },
 ]
+const categoryIds = newsCategories.map(({ cate_id }) => cate_id)
 
 // prettier-ignore
 const sketches: [cate_id: string, title: string, subject: string, lead: string, rest: string, video?: 1 | 2][] = [
@@ -71,8 +73,8 @@ export const newsRecord = ({ id, cate_id, title, video, cover, source, views, ..
 
 /** The page of articles that a call asks for. Category 0 holds them all. */
 export function newsList(call: Call) {
-  const asked = Number(field(call, 'cate_id'))
-  const found = articles().filter(({ cate_id }) => !asked || Number(cate_id) === asked)
+  const isInCategory = filterIn(call, 'cate_id', categoryIds)
+  const found = articles().filter(({ cate_id }) => isInCategory(cate_id))
   return pageOf(call, found).map(newsRecord)
 }
 

@@ -5,5 +5,4 @@ export const mallCategories = ['鲜花礼品', '家居日用', '休闲服务'].m
   title,
 }))
 
-/** A filter that is empty or 0 lets everything pass. */
-export const passes = (wanted: string, value: string) => !Number(wanted) || wanted === value
+export const mallCategoryIds = mallCategories.map(({ cate_id }) => cate_id)

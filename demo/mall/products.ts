@@ -1,9 +1,10 @@
 // The mall's goods as the app gets them: in its promotions, and in the list of them all.
 import { members } from '../members'
 import { picture, poster } from '../pictures/address'
-import { field, pageOf, type Call } from '../protocol/call'
+import { pageOf, type Call } from '../protocol/call'
+import { choiceIn, filterIn } from '../protocol/filters'
 import { now, state } from '../protocol/state'
-import { passes } from './categories'
+import { mallCategoryIds } from './categories'
 import { goods, KINDS, type Goods, type Kind } from './goods'
 
 const PAGE_SIZE = 8
@@ -52,14 +53,22 @@ function productView(product: Goods, wide = false) {
 export const productsOf = (kind?: Kind, wide = false) =>
   goods.filter(product => !kind || product.kind === kind).map(product => productView(product, wide))
 
+/** The lowest rank comes first. */
+const ranks: Record<string, (product: Goods) => number> = {
+  score: product => -product.score,
+  new: product => -product.id,
+  price: priceOf,
+  sales: product => -product.sales,
+}
+
 export function productList(call: Call) {
-  const rank = (product: Goods) =>
-    ({ score: -product.score, new: -product.id, price: priceOf(product), sales: -product.sales })[
-      field(call, 'order')
-    ] ?? product.id
+  const isInCategory = filterIn(call, 'cate_id', mallCategoryIds)
+  const isOfType = filterIn(call, 'type', [1, 2])
+  const isBooked = filterIn(call, 'need_yuyue', [1, 2])
+  const rank = choiceIn(call, 'order', ranks, product => product.id)
   const found = goods
-    .filter(product =>
-      (['cate_id', 'type', 'need_yuyue'] as const).every(name => passes(field(call, name), product[name])),
+    .filter(
+      ({ cate_id, type, need_yuyue }) => isInCategory(cate_id) && isOfType(type) && isBooked(need_yuyue),
     )
     .sort((a, b) => rank(a) - rank(b))
   return pageOf(call, found, PAGE_SIZE).map(product => productView(product))

@@ -1,8 +1,9 @@
 // The mall's stores.
 import { at, CENTRE, distanceLabel, metresBetween } from '../map/places'
 import { picture } from '../pictures/address'
-import { field, pageOf, type Call } from '../protocol/call'
-import { passes } from './categories'
+import { pageOf, type Call } from '../protocol/call'
+import { choiceIn, filterIn } from '../protocol/filters'
+import { mallCategoryIds } from './categories'
 
 const PAGE_SIZE = 6
 
@@ -23,13 +24,19 @@ const shops = (
   return { id: index + 1, title, subject, cate_id, score, views, position, tags }
 })
 
+type Shop = (typeof shops)[number]
+
 export function mallShopList(call: Call) {
-  const distanceTo = (shop: (typeof shops)[number]) => metresBetween(shop.position, call.position ?? CENTRE)
-  const rank = (shop: (typeof shops)[number]) =>
-    ({ juli: distanceTo(shop), views: -shop.views, score: -shop.score })[field(call, 'groupby')] ?? shop.id
-  const found = shops
-    .filter(shop => passes(field(call, 'mall_cate_id'), shop.cate_id))
-    .sort((a, b) => rank(a) - rank(b))
+  const distanceTo = (shop: Shop) => metresBetween(shop.position, call.position ?? CENTRE)
+  /** The lowest rank comes first. */
+  const ranks: Record<string, (shop: Shop) => number> = {
+    juli: distanceTo,
+    views: shop => -shop.views,
+    score: shop => -shop.score,
+  }
+  const rank = choiceIn(call, 'groupby', ranks, shop => shop.id)
+  const isInCategory = filterIn(call, 'mall_cate_id', mallCategoryIds)
+  const found = shops.filter(shop => isInCategory(shop.cate_id)).sort((a, b) => rank(a) - rank(b))
   return pageOf(call, found, PAGE_SIZE).map(shop => ({
     shop_id: String(100 + shop.id),
     title: shop.title,

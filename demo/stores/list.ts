@@ -1,5 +1,6 @@
 // The list of all stores: its categories, filters and orders.
-import { field, located, pageOf, type Call, type Calls } from '../protocol/call'
+import { located, pageOf, type Call, type Calls } from '../protocol/call'
+import { choiceIn, filterIn } from '../protocol/filters'
 import { distanceTo, storeCard } from './cards'
 import type { Store } from './records'
 import { scoreOf } from './reviews'
@@ -42,8 +43,11 @@ const filters: Rules<unknown> = {
   zero_amount: store => !store.minimum,
 }
 
+const closedLast = (store: Store) => Number(!store.open)
+
 /** The lowest rank comes first. */
 const ranks: Rules<number> = {
+  defaulr: closedLast, // The app spells it so.
   juli: distanceTo,
   sales: store => -store.orders,
   score: store => -scoreOf(store),
@@ -51,20 +55,23 @@ const ranks: Rules<number> = {
   ptime: store => store.delivery.minutes,
 }
 
-const closedLast = (store: Store) => Number(!store.open)
-
-function isIn(store: Store, cateId: string) {
-  const children = storeCategories.find(({ cate_id }) => cate_id === cateId)?.childrens ?? []
-  return [cateId, ...children.map(({ cate_id }) => cate_id)].includes(String(store.categoryId))
-}
+/** By category: the one above it, or itself at the top. */
+const groups = new Map(
+  storeCategories.flatMap(({ cate_id, childrens }) =>
+    [cate_id, ...childrens.map(child => child.cate_id)].map(id => [id, cate_id]),
+  ),
+)
 
 /** The page that a call asks for, out of these stores: in its category, with its filters and in its order. */
 export function listedPage(call: Call, among: Store[]) {
-  const cateId = field(call, 'cate_id')
-  const chosen = ['pei', 'youhui', 'feature'].flatMap(group => filters[field(call, `${group}_filter`)] ?? [])
-  const rank = ranks[field(call, 'order')] ?? closedLast
+  const isInCategory = filterIn(call, 'cate_id', [...groups.keys()])
+  const chosen = ['pei_filter', 'youhui_filter', 'feature_filter'].map(name =>
+    choiceIn(call, name, filters, () => true),
+  )
+  const rank = choiceIn(call, 'order', ranks, closedLast)
   const found = among
-    .filter(store => (!Number(cateId) || isIn(store, cateId)) && chosen.every(test => test(store, call)))
+    .filter(({ categoryId }) => isInCategory(categoryId, groups.get(String(categoryId))!))
+    .filter(store => chosen.every(test => test(store, call)))
     .sort((a, b) => rank(a, call) - rank(b, call))
   return pageOf(call, found, PAGE_SIZE)
 }

@@ -29,6 +29,15 @@ test('a post that cannot be paid for is not made', async () => {
   expect([posts().length, members()[1].gold]).toEqual([before, 20])
 })
 
+test.each([
+  [{ type: '1', files: Array(10).fill('/uploads/1') }, '最多上传9张图片，收到10张'],
+  [{ tags: ['1', '99'] }, '标签“99”不存在'],
+])('a post with %j is refused', async (fields, message) => {
+  const before = posts().length
+  expect((await ask('life/life/create', { ...general, ...fields }, as(0))).message).toBe(message)
+  expect([posts().length, members()[0].gold]).toEqual([before, 120])
+})
+
 test('only its author puts a packet into a post, and pays it once', async () => {
   const packet = { life_id: '20', hongbao_id: '520', amount: 2, type: '0', number: 3, code: 'money' }
   const balance = members()[0].balance

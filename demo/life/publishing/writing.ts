@@ -5,6 +5,8 @@ import { now } from '../../protocol/state'
 import { tags, type Family } from '../categories'
 import { extrasIn, factsIn } from './forms'
 
+const MOST_PHOTOS = 9
+
 const textsIn = (value: unknown) => (Array.isArray(value) ? value.filter(Boolean).map(String) : [])
 
 export function writingIn(call: Call, from: Family) {
@@ -24,16 +26,22 @@ export function writingIn(call: Call, from: Family) {
     closes,
     extras: extrasIn(call, from),
     mobile: field(call, 'mobile'),
-    tags: tags.filter(tag => tag.from === from && textsIn(call.data.tags).includes(String(tag.id))),
+    tags: textsIn(call.data.tags).map(id => findTag(id, from)),
     place:
       lng && lat ? { lng, lat, name: field(call, 'addr'), address: field(call, 'design_addr') } : undefined,
     ...mediaIn(call),
   }
 }
 
+const findTag = (id: string, from: Family) =>
+  tags.find(tag => tag.from === from && String(tag.id) === id) ?? refuse(`标签“${id}”不存在`)
+
 function mediaIn(call: Call) {
   const files = textsIn(call.data.files)
-  if (field(call, 'type') !== '2') return { photos: files.slice(0, 9) }
+  if (field(call, 'type') !== '2') {
+    if (files.length > MOST_PHOTOS) refuse(`最多上传${MOST_PHOTOS}张图片，收到${files.length}张`)
+    return { photos: files }
+  }
   const address = files[0] ?? refuse('视频未上传成功，请重新选择')
   return { photos: [], video: { address, cover: picture('clapper-board') } }
 }
