@@ -25,7 +25,8 @@ test.each<[string, object, number, number?]>([
   ['pick-up has no fee, minimum or card: 2 + 0.50', { ...PICK_UP, products: '10017:0:1&', pcard_id: 1, addr_id: 3 }, 2_50],
   ['goods cost a cent at least: 0.01 + 12', { ...PICK_UP, products: '10017:0:1&', hongbao_package_id: 1 }, 12_01],
   ['cash takes no packet, coupon or package', { online_pay: 0, hongbao_id: 1, coupon_id: 1, hongbao_package_id: 1 }, 31_00],
-  ['first order, then the tier: 45 - 3 - 4 + 2', { shop_id: 6, products: '60002:0:3&' }, 40_00],
+  ['first order, then the tier: 45 - 3 - 4 + 2', { shop_id: 6, products: '60002:0:3&', addr_id: 4 }, 40_00, 2],
+  ['a sample order there was the first: 45 - 4 + 2', { shop_id: 6, products: '60002:0:3&' }, 43_00],
   ['first order beats the tier: 52 + 2 - 8 + 5', { shop_id: 7, products: '70001:0:2&' }, 51_00],
   ['the tier beats first order: 78 + 3 - 15 + 5', { shop_id: 7, products: '70001:0:3&' }, 71_00],
 ])('%s', async (_, choices, total, uid = 1) => {

@@ -4,6 +4,7 @@ import { field, refuse, signedIn, type Call } from '../protocol/call'
 import { now } from '../protocol/state'
 import { returnStock, takeStock } from '../stores/cart'
 import { giveCard } from '../wallet/cards'
+import { countOrderOf } from '../wallet/invitations'
 import { book } from '../wallet/ledger'
 import { givePackage } from '../wallet/packages'
 import type { Basket } from './basket'
@@ -71,6 +72,7 @@ export function settle(order: Order) {
 export function finish(order: Order) {
   if (!order.paid) settle(order) // In cash, on receipt.
   order.stage = 'finished'
+  countOrderOf(order.member)
   record(order, '订单已完成')
 }
 

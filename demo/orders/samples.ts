@@ -40,10 +40,12 @@ function sample({ shop_id, cart, minutesAgo, steps, pickUp = false, ...told }: S
   const menu = sampleStores().find(({ id }) => id === shop_id)!
   const lines = cartLines(menu, cart)
   const basket = { member: members()[0], store, lines, addOns: [], pickUp, cashOnDelivery: false }
+  const bill = billOf(basket)
+  if (told.stage !== 'cancelled') store.customers.add(basket.member.uid)
   return {
     ...basket,
     address: pickUp ? undefined : sampleAddresses()[0],
-    bill: billOf(basket),
+    bill,
     note: '',
     wantedAt: 0,
     dateline,

@@ -44,6 +44,12 @@ export const invitationsOf = ({ uid }: Member, hasOrdered: boolean) =>
     .filter(one => one.inviter === uid && one.hasOrdered === hasOrdered)
     .reverse()
 
+/** A friend's first finished order earns the inviter the reward. */
+export function countOrderOf({ uid }: Member) {
+  const invitation = invitations().find(({ friend }) => friend === uid)
+  if (invitation) invitation.hasOrdered = true
+}
+
 /** Last night's ranking: members, and how many friends each has brought. */
 // prettier-ignore
 const RANKING = [[22, 46], [15, 38], [18, 31], [21, 24], [14, 17], [11, 12], [16, 9], [1, 7], [19, 5], [12, 3]] as const

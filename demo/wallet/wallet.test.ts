@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { sendCode } from '../account/sms'
 import { members } from '../members'
-import { askAs } from '../orders/shopper'
+import { askAs, order } from '../orders/shopper'
 import { ask } from '../protocol/ask'
 import { resetCity } from '../protocol/state'
 import { entriesOf } from './ledger'
@@ -37,6 +37,18 @@ test.each([
 ] as const)('%s refuses %o and moves nothing', async (endpoint, data) => {
   expect(await askAs(1, endpoint, data)).toMatchObject({ error: '211' })
   expect([members()[0].balance, rewardOf(members()[0])]).toEqual([2000, 1800])
+})
+
+test('a friend’s first order earns the inviter the reward, once it is finished', async () => {
+  const friend = members().findIndex(({ uid }) => uid === 20) + 1
+  const rewards = []
+  for (let orders = 0; orders < 2; orders++) {
+    const { order_id } = await order({ pei_type: 3, online_pay: 0 }, friend)
+    rewards.push(rewardOf(members()[0]))
+    await askAs(friend, 'client/waimai/order/confirm', { order_id })
+    rewards.push(rewardOf(members()[0]))
+  }
+  expect(rewards).toEqual([1800, 2300, 2300, 2300])
 })
 
 test('a number claims one invitation, and never its own', async () => {
