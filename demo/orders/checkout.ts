@@ -11,10 +11,6 @@ import { wantedTime } from './times'
 
 const LONGEST_NOTE = 200
 
-function freshBasket(call: Call, pickUp: boolean) {
-  return basketOf(call, pickUp)
-}
-
 /** Pick-up has no minimum. */
 function priced(basket: Basket, mayPickUp = basket.pickUp) {
   const bill = billOf(basket)
@@ -36,21 +32,21 @@ function proposals({ member, store }: Basket, here: Point) {
 
 export const checkoutCalls: Calls = {
   'client/waimai/order/order'(call) {
-    const plain = freshBasket(call, false)
+    const plain = basketOf(call, false)
     const basket = { ...plain, ...proposals(plain, call.position ?? CENTRE) }
     // The opening does not say whether the member has come to pick up, so a small cart is let in where they could.
     return previewRecord(basket, priced(basket, basket.store.pickUp))
   },
 
   'client/waimai/order/preinfo'(call) {
-    const basket = freshBasket(call, field(call, 'is_ziti') === '1')
+    const basket = basketOf(call, field(call, 'is_ziti') === '1')
     // Named for pick-up too: it is what the screen shows on the way back to delivery.
     const address = addressesOf(basket.member).find(one => one.addr_id === Number(field(call, 'addr_id')))
     return previewRecord({ ...basket, address }, priced(basket))
   },
 
   'client/waimai/order/create'(call) {
-    const basket = freshBasket(call, field(call, 'pei_type') === '3')
+    const basket = basketOf(call, field(call, 'pei_type') === '3')
     const bill = priced(basket)
     const note = field(call, 'intro')
     if (!basket.pickUp && !basket.address) refuse('请选择一个配送地址')
