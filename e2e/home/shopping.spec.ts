@@ -139,14 +139,16 @@ for (const [list, endpoint, taps, asked, first] of [
     const { bar, cards, tap } = cardsOn(app)
     const end = Math.floor(Date.now() / 1000) + 3600
     const items = [{ product_id: 1, title: '旧场次', huodong_ltime: end }]
-    micropages().set(HOMES.city, () => [{ module: 'qiang', default: 'small', items }, list])
+    const above = [{ module: 'gonggao', open: 1, gonggao: { title: '今日有雨' } }]
+    micropages().set(HOMES.city, () => [...above, { module: 'qiang', default: 'small', items }, list])
     const firstPages = () => app.sent(endpoint).filter(({ page }) => page === 1)
     await page.clock.install()
     await app.open()
     await tap(...taps)
     await expect.poll(firstPages).toMatchObject([asked])
 
-    // The server sends the ended sale again, beside a new one.
+    // The server sends the ended sale again, beside a new one, and the notice no more.
+    above.pop()
     items.push({ product_id: 2, title: '新场次', huodong_ltime: end + 3 * 86_400 })
     await page.clock.fastForward(3_601_000)
     await expect(app.top.getByRole('timer')).toHaveText([/^00: ?00: ?00: ?00后结束/, /^71: ?5\d/])

@@ -153,6 +153,22 @@ test('a list pages one page at a time until an empty one, and a choice opens it 
   expect(given).toMatchObject({ items: ['hot'], scrollflag: true })
 })
 
+test.each([
+  [feed, { life_id: 1 }, { life_id: '1' }, { life_id: 2 }],
+  [products, { product_id: 1 }, { product_id: '1' }, { product_id: 1, huodong_type: '1' }],
+  [mall, { shop_id: 1 }, { shop_id: '1' }, { shop_id: 2 }],
+])('a row of %j that has slipped to the next page is listed once', async (module, listed, again, another) => {
+  const items = [listed]
+  const { reachBottom } = await open('start', {
+    config: [{ ...module, items }],
+    product: { items },
+    mall: { items },
+  })
+  reachBottom()
+  await givePage(again, another)
+  expect(drawn[module.module]!.given.items).toEqual([listed, another])
+})
+
 test('only the last list pages; one without its stores does not count', async () => {
   const { reachBottom } = await open('start', { config: [feed, products, mall], product: first })
   reachBottom()
@@ -248,6 +264,17 @@ describe('a reload', () => {
     await answer({ data })
     expect(lastAsked()).toEqual(['mall/shop/items', { page: 1, mall_cate_id: 2, groupby: '' }])
     expect(drawn.shop!.given.items).toEqual([])
+  })
+
+  test('forgets what was chosen in a list that has left the page since', async () => {
+    const data = withList(mall)
+    const { engine } = await open('start', data)
+    drawn.shop!.emit('handlePCateData', { cate_id: 2, groupby: '' })
+    for (const answered of [withList(waimai), data]) {
+      void engine.load()
+      await answer({ data: answered })
+      expect(drawn.shop!.given.items).toMatchObject(first.items)
+    }
   })
 })
 

@@ -11,6 +11,8 @@ export const isListKind = (kind: string): kind is ListKind => LIST_KINDS.include
 
 export interface ListStart {
   kind: ListKind
+  /** Its module's. */
+  key: string
   module: ListModule
   items: unknown[]
   cates: unknown[]
@@ -25,8 +27,8 @@ function firstPageOf(module: ListModule, page: Micropage): FirstPage | undefined
 
 /** Of the lists that the host draws, in their order. A store module whose stores did not come counts for nothing. */
 export const listStarts = (page: Micropage, host: Host): ListStart[] =>
-  drawnModules(list(page.config), host).flatMap(({ module }) => {
+  drawnModules(list(page.config), host).flatMap(({ module, key }) => {
     const kind = module.module
     const first = isListKind(kind) && firstPageOf(module, page)
-    return first ? { kind, module, items: list(first.items), cates: list(first.cate_items) } : []
+    return first ? { kind, key, module, items: list(first.items), cates: list(first.cate_items) } : []
   })

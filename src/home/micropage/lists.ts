@@ -1,13 +1,13 @@
 // The lists of a micro page: their items, what the user has chosen in them, and their further pages.
 import { ref, shallowReactive } from 'vue'
 import { lmtinflifeitems } from '@/life/calls'
-import { list, type Loose } from '@/service/loose'
+import { list, text, type Loose } from '@/service/loose'
 import { waimaiShopList } from '@/takeaway/stores/calls'
 import { usePagedList } from '@/ui/list/pagedList'
 import type { Micropage } from './micropage'
 import { lmtinfmallitems, lmtinfproitems } from './calls'
 import { readCarts, withCartCount } from './cartCounts'
-import { listStarts, type ListKind, type ListStart } from './firstPages'
+import { LIST_KINDS, listStarts, type ListKind, type ListStart } from './firstPages'
 import type { Choice, Host, ListBindings } from './records'
 import { isFiltered, listRequest, type ListRequest } from './requests'
 
@@ -22,8 +22,15 @@ const sources = {
 
 export function useLists(host: Host) {
   const starts = shallowReactive<Partial<Record<ListKind, ListStart>>>({})
-  const choices: Record<PagedKind, Choice> = { lifelist: shallowReactive<Choice>({}), product: {}, shop: {} }
-  const pagers = { lifelist: usePager(), product: usePager(), shop: usePager() }
+  const choices = shallowReactive<Record<PagedKind, Choice>>({ lifelist: {}, product: {}, shop: {} })
+  const pagers = {
+    lifelist: usePager(post => post.life_id),
+    // The host finds a product by both.
+    product: usePager(
+      ({ product_id, huodong_type }) => product_id && `${text(huodong_type)} ${text(product_id)}`,
+    ),
+    shop: usePager(store => store.shop_id),
+  }
   let micropage_id: Loose
   let lastKind: ListKind | undefined
 
@@ -33,21 +40,32 @@ export function useLists(host: Host) {
 
   const countsCarts = ({ source }: ListRequest) => host === 'start' && source === 'waimai'
 
-  function usePager() {
+  function usePager(id: (row: Record<string, Loose>) => Loose) {
     async function ask(page: number, request: ListRequest) {
       const answer = await sources[request.source]({ page, ...request.fields })
       if (countsCarts(request)) answer.data = { items: list(answer.data.items).map(withCartCount) }
       return answer
     }
-    return usePagedList(ask, { lazy: true, silent: true })
+    return usePagedList(ask, { lazy: true, silent: true, id: row => id(row as Record<string, Loose>) })
+  }
+
+  /** What the user has chosen in a list ends with it, as its bar does. */
+  function forget(kind: ListKind) {
+    if (kind === 'news') act.value = 0
+    else choices[kind] = {}
+    if (kind === 'lifelist') selectid.value = 0
   }
 
   /** Starts every list afresh. The items that came with the page are of no use to a list with a filter. */
   function take(page: Micropage, id: Loose) {
     const found = listStarts(page, host)
+    const last = new Map(found.map(start => [start.kind, start]))
     micropage_id = id
     lastKind = found.at(-1)?.kind
-    for (const [kind, start] of new Map(found.map(start => [start.kind, start]))) {
+    for (const kind of LIST_KINDS) {
+      const start = last.get(kind)
+      if (start?.key !== starts[kind]?.key) forget(kind)
+      if (!start) continue
       starts[kind] = start
       if (kind === 'news' && host === 'life') act.value = 0
       if (kind === 'news') continue
@@ -59,16 +77,17 @@ export function useLists(host: Host) {
   }
 
   function choose(kind: PagedKind, choice: Choice) {
-    const chosen = Object.assign(choices[kind], choice)
+    choices[kind] = { ...choices[kind], ...choice }
     const start = starts[kind]
-    if (start) void pagers[kind].restart(listRequest(start.module, chosen, host, micropage_id))
+    if (start) void pagers[kind].restart(listRequest(start.module, choices[kind], host, micropage_id))
   }
 
   /** Goes on from posts that were paged earlier, under the tab that they stood under. */
   function resumePosts(posts: readonly unknown[], page: number, status: Loose) {
-    const chosen = Object.assign(choices.lifelist, { status })
+    choices.lifelist = { ...choices.lifelist, status }
     const start = starts.lifelist
-    if (start) pagers.lifelist.resume(posts, listRequest(start.module, chosen, host, micropage_id), page)
+    if (start)
+      pagers.lifelist.resume(posts, listRequest(start.module, choices.lifelist, host, micropage_id), page)
   }
 
   function reachBottom() {

@@ -69,11 +69,19 @@ function nameOf({ module, lifefrom, from }: MicropageModule) {
   return module === 'shop' ? `shop ${from}` : module
 }
 
-/** The modules that a host draws, in their order, each with its row of the table. */
-export const drawnModules = (modules: MicropageModule[], host: Host) =>
-  modules.flatMap((module, index) => {
+/**
+ * The modules that a host draws, in their order, each with its row of the table. A module keeps its `key`, and so what
+ * the user has done in it, when others come or go.
+ */
+export function drawnModules(modules: MicropageModule[], host: Host) {
+  const drawn = new Map<string, number>()
+  return modules.flatMap(module => {
     const name = nameOf(module)
     const row = Object.hasOwn(moduleTable, name) ? moduleTable[name] : undefined
     const isDrawn = row && row.hosts.includes(host) && (row.when?.(module) ?? true)
-    return isDrawn ? { ...row, module, name, key: `${index} ${name}` } : []
+    if (!isDrawn) return []
+    const nth = (drawn.get(name) ?? 0) + 1
+    drawn.set(name, nth)
+    return { ...row, module, name, key: `${name} ${nth}` }
   })
+}
