@@ -109,6 +109,33 @@ test('a failed lookup says so, and leaves the raw fix and nothing stored', async
   expect(await told()).toHaveLength(3)
 })
 
+test('the home page loads again for another position, and for no other return', async ({ page, app }) => {
+  await app.open()
+  for (const loads of [2, 2]) {
+    await buttonWith(app, '选择位置 青澜广场').tap()
+    await expect(section(app, '附近地址').getByRole('button')).toHaveCount(8)
+    await page.goBack()
+    // The map's place lies a little beside the phone's own fix.
+    await expect.poll(() => app.sent('client/index/index')).toHaveLength(loads)
+  }
+
+  const pois = [{ name: '大学城', address: '学苑路1号', location: '120.171,30.284' }]
+  await page.route(REGEO, route => route.fulfill({ json: { status: '1', regeocode: { pois } } }), {
+    times: 1,
+  })
+  await buttonWith(app, '选择位置 青澜广场').tap()
+  await buttonWith(app, '重新定位').tap()
+  await expect(section(app, '当前定位地址')).toContainText('大学城')
+  await app.dropNext('client/index/index')
+  await page.goBack()
+  await expect(app.toast).toHaveText('网络请求错误')
+  await buttonWith(app, '选择位置 大学城').tap()
+  await expect(section(app, '附近地址')).toContainText('学苑路1号')
+  await page.goBack()
+  await expect(buttonWith(app, '搜索 下课吃什么')).toBeVisible()
+  expect(app.sent('client/index/index')).toHaveLength(4)
+})
+
 test('a refused permission is explained until it has been given', async ({ app, context }) => {
   await context.clearPermissions()
   await context.grantPermissions([])
