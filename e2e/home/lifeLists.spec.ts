@@ -22,14 +22,15 @@ function openList(app: App, id: number) {
 test('jobs page, and are filtered by the chosen categories, by one chip, and from the bar that sticks', async ({
   app,
 }) => {
-  const { tap } = cardsOn(app)
+  const { tap, button } = cardsOn(app)
   posts().push(...Array.from({ length: 12 }, (_, index) => ({ ...findPost(31), id: 2001 + index })))
   await openList(app, LIST_PAGES.job)
   await tap('添加分类')
   await box(app, '餐饮服务').tap()
   await tap('专业岗位')
-  for (const name of ['技术设计', '教育培训']) await box(app, name).tap()
-  await tap('移除 教育培训')
+  for (const name of ['教育培训', '技术设计']) await box(app, name).tap()
+  // Another category then lies under the finger.
+  await button('移除 教育培训').dblclick()
   await expect(box(app, '教育培训')).not.toBeChecked()
   await tap('确定 2/8')
 
