@@ -59,6 +59,7 @@ test('a conversation is deleted, and a person blocked and let in again', async (
 
   await choose(app, '周远山', '删除')
   await answer(page, '确定删除该消息吗？', '取消')
+  await button(card(app, '陈师傅'), '更多').tap() // The reload closes this menu.
   await button(card(app, '周远山'), '删除').tap()
   await answer(page, '确定删除该消息吗？', '确认')
   await expect(cards(app)).toHaveCount(4)
@@ -75,8 +76,11 @@ test('a conversation is deleted, and a person blocked and let in again', async (
   await app.answerNext('life/shield/shield', { error: '211', message: '请稍后再试' })
   await choose(app, '陈师傅', '移出')
   await expect(app.toast).toHaveText('请稍后再试')
+  await button(card(app, '阿哲'), '更多').tap()
   await button(card(app, '陈师傅'), '移出').tap()
   await expect(app.toast).toHaveText('已移出屏蔽名单')
+  await expect(cards(app)).toHaveCount(1)
+  await expect(button(card(app, '阿哲'), '移出')).toBeHidden()
   await choose(app, '阿哲', '移出')
   await expect.poll(() => app.sent('life/shield/shield').at(-1)).toEqual({ shield_uid: '18', status: 0 })
   await expect(app.top.getByText('还没有屏蔽人哦~')).toBeVisible()
