@@ -1,12 +1,12 @@
 // Following a member and collecting a post. Each shows how it went and says whether it was done: the flag is the
-// caller's to set. A like is `lmtinfdianzan` and then `setLiked`.
+// caller's to set. A like is `lmtinfdianzan` and then `noteLike`. What is done on one page shows on the others.
 import { showModal } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { isGood } from '@/service/client'
 import { same, type Id } from '@/service/loose'
-import { eventHub, onBusEvent } from '@/state/bus'
+import { eventHub, onBusEvent, type Events } from '@/state/bus'
 import { lmtinflifecollect } from './calls'
-import type { LifePost } from './records'
+import { setLiked, type LifePost } from './records'
 
 const REFUSED = '数据发生错误'
 
@@ -31,11 +31,26 @@ export const follow = (uid?: Id, { done = '关注成功', refused = REFUSED } = 
 export const unfollow = async (uid?: Id, { question = '确定取消关注吗', refused = REFUSED } = {}) =>
   (await showModal(question)) && setFollowed(uid, 0, '取消关注成功', refused)
 
-/** A listed post's flag changes wherever its author is followed: on another card, or on the author's page. */
-export const useFollowFlag = (post: () => LifePost) =>
+/** Tells the lists that hold a post. An article is in none. */
+export function tellLists({ life_id }: Partial<LifePost>, changed: Omit<Events['reacted'], 'life_id'>) {
+  if (life_id) eventHub.emit('reacted', { life_id, ...changed })
+}
+
+/** Notes a like or its end that the server has taken. */
+export function noteLike(post: Partial<LifePost>, liked: boolean) {
+  setLiked(post, liked)
+  tellLists(post, { zan: post.zan, is_zan: post.is_zan })
+}
+
+/** Keeps listed posts in step when, on any page, their author is followed or they are liked or commented on. */
+export function useReactions(posts: () => readonly LifePost[]) {
   onBusEvent('followed', ({ uid, is_collect }) => {
-    if (same(post().uid, uid)) post().is_follow = is_collect
+    for (const post of posts()) if (same(post.uid, uid)) post.is_follow = is_collect
   })
+  onBusEvent('reacted', ({ life_id, ...changed }) => {
+    for (const post of posts()) if (same(post.life_id, life_id)) Object.assign(post, changed)
+  })
+}
 
 export const collect = (life_id?: Id) =>
   send({ type: 'life', can_id: life_id, status: 1 }, '收藏成功', REFUSED)

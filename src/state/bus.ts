@@ -1,8 +1,9 @@
 // The event bus: one page posts a value for another. An event that nobody listens to is lost.
 import mitt from 'mitt'
 import { onScopeDispose } from 'vue'
+import type { Id, Loose } from '@/service/loose'
 
-type Events = {
+export type Events = {
   /** The place that was picked for a post, in this order: name, longitude, latitude, address. */
   adv: string
   lng: string | number
@@ -12,7 +13,15 @@ type Events = {
   /** A post has just been published. Only the post page on top acts on it. */
   is_redbao: boolean
   /** The viewer has followed a member, or stopped. */
-  followed: { uid: string | number; is_collect: 0 | 1 }
+  followed: { uid: Id; is_collect: 0 | 1 }
+  /** The viewer has liked a post or commented on it, or taken that back. What is given is new. */
+  reacted: {
+    life_id: Id
+    zan?: Loose
+    is_zan?: Loose
+    comments?: Loose
+    comment_items?: { nickname?: string; content?: string }[]
+  }
   jsApiParameters: { jsApiParameters: unknown; trade_no: string; amount: string | number }
 }
 

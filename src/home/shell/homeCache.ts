@@ -1,9 +1,15 @@
 // What the life home keeps in the store, so that a footer switch brings it back without a call.
-import { watch } from 'vue'
+import { onScopeDispose, watch } from 'vue'
 import { count } from '@/service/loose'
+import { eventHub } from '@/state/bus'
 import { cacheToRestore, homelist, keepLater } from '@/state/store'
 import type { Engine } from '../micropage/engine'
 import type { MicropageModule } from '../micropage/micropage'
+
+/** Its posts' cards were not there to hear of a like, a comment or a follow. */
+let isOutdated = false
+eventHub.on('followed', () => (isOutdated = true))
+eventHub.on('reacted', () => (isOutdated = true))
 
 export function useHomeCache(engine: Engine, micropage_id?: string) {
   const posts = engine.lists.pagerOf('lifelist')!
@@ -27,10 +33,12 @@ export function useHomeCache(engine: Engine, micropage_id?: string) {
     isBusy => isBusy || keepLater(3000, keep),
   )
 
+  onScopeDispose(() => (isOutdated = false))
+
   /** Says whether there was something to restore. A filtered list is not: its chips have gone with the tab. */
   function restore() {
     const cache = cacheToRestore('home', micropage_id)
-    if (!cache?.homepostlist.length || cache.isFiltered) return false
+    if (!cache?.homepostlist.length || cache.isFiltered || isOutdated) return false
     engine.take({ config: cache.homeslist as MicropageModule[] })
     engine.lists.resumePosts(cache.homepostlist, cache.homepage - 1, cache.statuss)
     return true

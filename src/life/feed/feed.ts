@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { lmtinflifeitems } from '../calls'
+import { useReactions } from '../reactions'
 import type { LifePost } from '../records'
 
 type Query = Omit<Parameters<typeof lmtinflifeitems>[0], 'page'>
@@ -24,5 +25,6 @@ export function useFeed(onFirstPage?: () => unknown) {
     },
   )
 
+  useReactions(() => posts.items)
   return { posts, scrolltxt }
 }

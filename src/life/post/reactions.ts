@@ -5,8 +5,7 @@ import { accepted } from '@/service/client'
 import { isOn, text } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
 import { lmtinfdianzan } from '../calls'
-import { collect, follow, uncollect, unfollow } from '../reactions'
-import { setLiked } from '../records'
+import { collect, follow, noteLike, uncollect, unfollow } from '../reactions'
 import { lmtinfnewsdianzan } from './calls'
 import { isNews, isOwn, type OpenPost } from './record'
 
@@ -36,7 +35,7 @@ export function useLike(post: OpenPost) {
     const status = isOn(post.is_zan) ? 0 : 1
     if (accepted(await sendLike(post, status))) {
       toast(status ? '点赞成功' : '取消点赞成功')
-      setLiked(post, status === 1)
+      noteLike(post, status === 1)
     }
     await wait(1500)
   }).submit
