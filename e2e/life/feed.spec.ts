@@ -1,9 +1,11 @@
 import { LIST_PAGES } from '../../demo/home/listPages'
 import { changeModules, HOMES, micropages } from '../../demo/home/pages'
 import { manyPosts } from '../../demo/life/many'
+import { findPost } from '../../demo/life/posts'
 import { isTied, tiesTo } from '../../demo/life/ties'
 import { members } from '../../demo/members'
 import { button } from '../setup/buttons'
+import { postOn } from '../setup/post'
 import { expect, test } from '../setup/test'
 import { card, cards, scrollTo, scrollUntil, tab } from './lists'
 
@@ -49,6 +51,31 @@ test('a like and a follow on a card count once, and show on the author’s page 
   await expect(button(app.top, '+ 关注')).toBeVisible()
   await page.goBack()
   await expect(button(first, '+ 关注')).toBeVisible()
+})
+
+test('a like and a comment on a post’s page show on its cards', async ({ page, app }) => {
+  findPost(2).comments = []
+  const likes = tiesTo('likes post', 2).length
+  const post = postOn(page, app)
+  await app.signIn(members()[1])
+  await app.open(CHANNEL)
+  await button(card(app, '小店开张三周年'), '街坊福利').tap()
+  await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('街坊福利')
+  const onCard = card(app, '小店开张三周年')
+  await button(onCard, /^小店开张三周年/).tap()
+  await post.tap('点赞')
+  await expect(post.button('点赞')).toHaveAttribute('aria-pressed', 'true')
+  await post.write('写评价…', '生意兴隆')
+  await expect(post.comments).toHaveCount(1)
+
+  for (const list of ['the tag’s', 'the channel’s']) {
+    await page.goBack()
+    await expect(button(onCard, `点赞 ${likes + 1}`), list).toHaveAttribute('aria-pressed', 'true')
+    await expect(button(onCard, '评论 1')).toBeVisible()
+    await expect(onCard.getByRole('list', { name: '评论' })).toHaveText('周远山：生意兴隆')
+  }
+  await button(onCard, `点赞 ${likes + 1}`).tap()
+  await expect(button(onCard, `点赞 ${likes}`)).toHaveAttribute('aria-pressed', 'false')
 })
 
 test('a card previews its pictures, shows its place, shares and opens', async ({ page, app }) => {

@@ -6,6 +6,7 @@ import { count } from '@/service/loose'
 import { usePagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
 import { isNews, type OpenPost } from '../post/record'
+import { tellLists } from '../reactions'
 import { newsComments, postComments } from './calls'
 import { useDeletion } from './deletion'
 import type { LifeComment } from './records'
@@ -23,8 +24,9 @@ export function useComments(post: OpenPost) {
     silent: true,
     keepsRows: true,
     id: comment => comment.comment_id,
-    onPage({ data }) {
+    onPage({ data }, page) {
       total.value = count(data.comments)
+      if (page === 1) tellLists(post, { comments: total.value, comment_items: list.items.slice(0, 2) })
       post.is_comment = data.is_comment ?? post.is_comment
     },
   })
@@ -42,6 +44,8 @@ export function useComments(post: OpenPost) {
     if (draft.value === content) draft.value = ''
     // A reader who has just commented may open the red packet.
     post.is_comment = 1
+    // At once: the reader may have left before the list is back.
+    tellLists(post, { comments: total.value + 1 })
     void list.reload()
   })
 
