@@ -186,6 +186,34 @@ test('a page of collections shows what has come since, and its empty list whom o
   await letGoOnTheirPage()
 })
 
+test('whom one follows on a card joins the list, and a post liked from the list is liked on its card', async ({
+  page,
+  app,
+}) => {
+  setTie(members()[0], 'collects post', 2, true)
+  await page.clock.install()
+  await app.open(SHELL)
+  await footer(app, '我的')
+  await tab(app, '关注').tap()
+  await expect(app.top.getByText('加载到底拉~')).toBeAttached()
+  await page.clock.runFor(300)
+  await footer(app, '首页')
+  await tab(app, '看帖').tap() // A list that has been asked for is kept.
+  await button(card(app, '小店开张三周年'), '+ 关注').tap()
+  await expect(app.toast).toHaveText('关注成功')
+  await page.clock.runFor(3000)
+  await footer(app, '我的')
+  await expect(card(app, '陈师傅')).toBeVisible()
+
+  await tab(app, '收藏').tap()
+  await button(card(app, '小店开张三周年'), /^小店/).tap()
+  await button(app.top, '点赞').tap()
+  await expect(app.toast).toHaveText('点赞成功')
+  await page.goBack()
+  await footer(app, '首页')
+  await expect(button(card(app, '小店开张三周年'), /^点赞/)).toHaveAttribute('aria-pressed', 'true')
+})
+
 test('a member’s bar waits for the member, and one’s own page has none', async ({ app }) => {
   const release = await app.holdNext('life/life/homepage')
   await app.open(`${MEMBER}?uid=19`)

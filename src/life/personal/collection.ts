@@ -1,8 +1,9 @@
 // The posts that the viewer has collected, or the members whom they follow.
 import { ref } from 'vue'
 import { same } from '@/service/loose'
+import { eventHub } from '@/state/bus'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
-import { uncollect } from '../reactions'
+import { uncollect, useReactions } from '../reactions'
 import type { LifePost } from '../records'
 import { tabCache } from '../rows/tabCache'
 import { lmtinflifegetCollects, type Collected } from './calls'
@@ -10,12 +11,17 @@ import { lmtinflifegetCollects, type Collected } from './calls'
 export const POSTS = 0
 export const MEMBERS = 1
 
+/** Somebody has been followed since the members were asked for. */
+let isOutdated = false
+eventHub.on('followed', ({ is_collect }) => (isOutdated ||= is_collect === 1))
+
 export function useCollection(fresh: boolean) {
   const status = ref(POSTS)
   const cache = tabCache('mine', () => ({ items: rows.items, page: rows.page, status: status.value }))
 
   function ask(page: number, status: number) {
     if (page > 1) cache.keepSoon()
+    else if (status === MEMBERS) isOutdated = false
     return lmtinflifegetCollects({ type: status === POSTS ? 'life' : 'life_member', page })
   }
 
@@ -30,10 +36,17 @@ export function useCollection(fresh: boolean) {
     },
   })
 
+  useReactions(() => rows.items)
+
   function load(chosen = status.value) {
     status.value = chosen
     cache.reset()
     void rows.restart(chosen)
+  }
+
+  function catchUp() {
+    if (!rows.items.length && rows.status !== 'busy') load()
+    else if (status.value === MEMBERS && isOutdated) void rows.reload()
   }
 
   async function drop({ life_id }: LifePost) {
@@ -47,7 +60,8 @@ export function useCollection(fresh: boolean) {
   if (kept) {
     status.value = kept.status
     rows.resume(kept.items, kept.status, kept.page)
+    catchUp()
   } else load()
 
-  return { status, rows, load, drop }
+  return { status, rows, load, catchUp, drop }
 }
