@@ -32,7 +32,6 @@ type Way = 'asks nothing' | 'does without' | 'leaves'
 const mobile = '13800000001'
 const shop_id = 1
 const desk_id = 110
-const detail = JSON.stringify({ title: '巷口小厨', have_must: '0', min_amount: '20', freight: '3' })
 const CARD = JSON.stringify({ from: 'peicard', card_id: 1, amount: '20', title: '配送月卡' })
 const ELSEWHERE = 'https://news.example/'
 const DISH = {
@@ -98,7 +97,7 @@ export const visits: Record<Path, Visit> = {
   // Finding a store
   '/waimai/pages/product/product': { query: { product_id: 10001 }, shows: '老汤慢炖三小时' },
   '/waimai/pages/search/home': { query: { title: '饭' }, shows: '咖喱鸡肉饭' },
-  '/waimai/pages/shop/activity': { query: { shop_id, adv_id: 12, detail }, shows: '清蒸鲈鱼' },
+  '/waimai/pages/shop/activity': { query: { shop_id, adv_id: 12 }, shows: '清蒸鲈鱼' },
   '/waimai/pages/shop/coupon': { query: { shop_id }, shows: '聚餐券', failing: { refusing: 'leaves' } },
   '/waimai/pages/shop/map': { shows: '示例商家', failing: 'asks nothing' },
   '/waimai/pages/shopList/shopList': { shows: '青禾里生活超市' },
@@ -107,7 +106,7 @@ export const visits: Record<Path, Visit> = {
   '/waimai/pages/cart/cart': { shows: '秘制酱大骨', failing: 'asks nothing' },
   '/waimai/pages/invitedan/invitedan': { shows: '好友邀请你一起点餐', failing: 'asks nothing' },
   '/waimai/pages/moreorder/moreorder': { shows: '添加订餐人', failing: 'asks nothing' },
-  '/waimai/pages/shop/search': { query: { shop_id, detail }, shows: '暂无搜索内容', failing: 'asks nothing' },
+  '/waimai/pages/shop/search': { query: { shop_id }, shows: '暂无搜索内容' },
   '/waimai/pages/shop/shop': { query: { shop_id }, shows: '店长推荐' },
 
   // From the checkout to the order
@@ -135,7 +134,7 @@ export const visits: Record<Path, Visit> = {
   '/waimai/pages/dine/order': { query: { shop_id, desk_id }, shows: '秘制酱大骨' },
   '/waimai/pages/dine/orderDetail': { query: { order_id: FIRST_MEAL }, shows: '蒜蓉西兰花' },
   '/waimai/pages/dine/orderList': { shows: '阿澜一人食小火锅' },
-  '/waimai/pages/dine/search': { query: { shop_id, desk_id, detail }, shows: '没有找到相关结果', failing: 'asks nothing' },
+  '/waimai/pages/dine/search': { query: { shop_id, desk_id }, shows: '没有找到相关结果' },
 
   // Signing in
   '/pages/mine/agreement': { shows: '一、账号' },
@@ -214,9 +213,9 @@ export const visits: Record<Path, Visit> = {
   '/pages/payment/wxjspay': { shows: '订单编号', failing: 'asks nothing' },
 
   // Other sites
-  '/pages/webview/webview': { query: { link: ELSEWHERE }, shows: '外链跳转', failing: 'asks nothing' },
-  '/lifes/pages/vhwebview/vhwebview': { query: { login_url: ELSEWHERE }, shows: '网页', failing: 'asks nothing' },
-  '/lifes/pages/webview/webview': { query: { login_url: ELSEWHERE }, shows: 'Brivano', failing: 'asks nothing' },
+  '/pages/webview/webview': { query: { link: ELSEWHERE }, shows: 'news.example', failing: 'asks nothing' },
+  '/lifes/pages/vhwebview/vhwebview': { query: { login_url: ELSEWHERE }, shows: 'news.example', failing: 'asks nothing' },
+  '/lifes/pages/webview/webview': { query: { login_url: ELSEWHERE }, shows: 'news.example', failing: 'asks nothing' },
 }
 
 export const routeOf = (path: Path) => routeTo(path, visits[path].query)

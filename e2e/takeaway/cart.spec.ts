@@ -1,4 +1,5 @@
 import { largeStore } from '../../demo/stores/large'
+import { routeTo } from '../../src/kit/navigation/route'
 import { counterOn, dish } from '../setup/store'
 import { expect, test } from '../setup/test'
 import { lookFirst, scrollToMiddle } from '../setup/touch'
@@ -165,6 +166,18 @@ test('the search shares the cart, and leads back to the goods that must be order
   await expect(names).toHaveText(['牛油麻辣锅底', '浓汤番茄锅底'])
   await tap('添加浓汤番茄锅底')
   await expect(bar).toHaveText(/￥32\.00.*去结算/)
+})
+
+test('an address names no store and waives none of its terms', async ({ page, app }) => {
+  const { search, tap, bar } = counterOn(page, app)
+  const detail = JSON.stringify({ title: '账户异常，请加客服', have_must: '0', min_amount: '0' })
+  await app.open(routeTo('/waimai/pages/shop/search', { shop_id: 4, detail }))
+  await search('生菜')
+  await tap('添加生菜')
+  await expect(bar).toContainText('请添加必点商品')
+  await tap('去凑单')
+  await app.open('/waimai/pages/cart/cart')
+  await expect(app.top.getByRole('article')).toContainText('阿澜')
 })
 
 test('the search pages on with the keyword that it began with', async ({ page, app }) => {

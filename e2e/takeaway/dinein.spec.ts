@@ -4,6 +4,7 @@ import { tableOrders } from '../../demo/dinein/orders'
 import { members } from '../../demo/members'
 import { askAs } from '../../demo/orders/shopper'
 import { findStore } from '../../demo/stores/stores'
+import { routeTo } from '../../src/kit/navigation/route'
 import { tapWith } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { counterOn, dish } from '../setup/store'
@@ -264,11 +265,21 @@ test('the search pages with the keyword that was found, and fails without a word
   ])
   await counter.tap('取消')
   await expect(app.top).toContainText('没有找到相关结果')
+})
 
-  await app.open('/waimai/pages/dine/search?shop_id=1&desk_id=110&detail=%7B')
-  await expect(counter.bar).toBeHidden()
-  await expect(app.top).toContainText('没有找到相关结果')
-  expect(await page.evaluate(() => localStorage.waimai_discount_list)).toBe('{"1":{"quota":2}}')
+test('an address sets no price and no name: the search asks for the store itself', async ({ page, app }) => {
+  const counter = counterOn(page, app)
+  const detail = JSON.stringify({ title: '账户异常，请加客服', have_must: '0' })
+  const table = { shop_id: 1, desk_id: 110, people_number: '加客服' }
+  await app.open(routeTo('/waimai/pages/dine/search', { ...table, detail }))
+  await counter.search('鸡腿')
+  await counter.tap(...Array<string>(5).fill('添加香酥大鸡腿'))
+  // Two at 9.00, and three beyond the quota at 15.00.
+  await expect(counter.bar).toHaveText(/^5¥63\s*去结算$/)
+  await counter.tap('去结算')
+  await expect(radio(app, '4')).toBeChecked()
+  await app.open('/waimai/pages/cart/cart')
+  await expect(app.top.getByRole('article')).toContainText('巷口小厨')
 })
 
 test('an unpaid order is paid from the list, and its page then asks for nothing more', async ({

@@ -1,4 +1,5 @@
 import { coupons } from '../../demo/wallet/coupons'
+import { routeTo } from '../../src/kit/navigation/route'
 import { counterOn, dish } from '../setup/store'
 import { expect, test } from '../setup/test'
 
@@ -36,9 +37,10 @@ test('a promotion fills the cart of its store’s menu, without tips or a struck
 
 test('for must-order goods the promotion gives way to the store', async ({ app, page }) => {
   const { bar, button, dialog, tap } = counterOn(page, app)
-  const terms = { title: '100%好店', have_must: '1', first_youhui: '99' }
-  const detail = encodeURIComponent(JSON.stringify(terms))
-  await app.open(`/waimai/pages/shop/activity?shop_id=1&adv_id=12&detail=${detail}`)
+  const own = { title: '100%好店', have_must: '1' }
+  await app.answerNext('client/waimai/shop/detail', { error: 0, data: { detail: own } })
+  const detail = JSON.stringify({ have_must: '0', first_youhui: '99' })
+  await app.open(routeTo('/waimai/pages/shop/activity', { shop_id: 1, adv_id: 12, detail }))
   await tap('砂锅炖牛腩选规格')
   await dialog('选规格').getByRole('button', { name: /^添加/ }).tap()
   await button('关闭').tap()

@@ -27,6 +27,8 @@ export async function goPay(...[kind, data]: Payable) {
     }
     case 'peicard':
     case 'hbpackage':
-      return navigateTo('/pages/payment/payTwo', { order: handOver(data), rebackurl: PURCHASE_PAGES[kind] })
+      return navigateTo(
+        handOver('/pages/payment/payTwo', { order: JSON.stringify(data), rebackurl: PURCHASE_PAGES[kind] }),
+      )
   }
 }

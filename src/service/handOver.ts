@@ -1,12 +1,14 @@
-// Records that one page gives the next one in its address. Anybody can write an address, so where a record sets a
-// price, the page asks whether the app has put it there itself since it started.
+// Anybody can write an address. A page that takes a name or a price from its own asks whether the app has written it
+// itself since it started.
+import { routeTo, type Query, type Route } from '@/kit/navigation/route'
+
 const handedOver = new Set<string>()
 
-/** The record as a text for a route's query. */
-export function handOver(record: object) {
-  const json = JSON.stringify(record)
-  handedOver.add(json)
-  return json
+/** The route to a page that may believe what its query says. */
+export function handOver(route: Route, query?: Query) {
+  const written = routeTo(route, query)
+  handedOver.add(written)
+  return written
 }
 
-export const isHandedOver = (json: string) => handedOver.has(json)
+export const isHandedOver = (route: string) => handedOver.has(route)

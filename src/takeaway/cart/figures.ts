@@ -1,6 +1,4 @@
 // Everything that the cart bar, the cart list and the tip line show, derived from a cart and its store.
-import { objectIn } from '@/service/envelope'
-import { isHandedOver } from '@/service/handOver'
 import { list, same, text } from '@/service/loose'
 import { cents, yuan } from '@/service/money'
 import type { ShopContext, WaimaiProduct, WaimaiShopDetail } from '../store/records'
@@ -22,12 +20,6 @@ export const shopContext = (detail: WaimaiShopDetail): ShopContext => ({
   have_must: detail.have_must,
   tmpl_type: detail.tmpl_type,
 })
-
-/** The terms in a page's address. Those that the app has not put there itself take nothing off the price. */
-export function termsIn(detail: string) {
-  const terms = objectIn(detail)
-  return terms && !isHandedOver(detail) ? { ...terms, first_youhui: 0, manjian: [] } : terms
-}
 
 /** The cart bar's button, and the event that a tap on it raises. */
 interface CartButton {

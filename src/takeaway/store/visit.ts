@@ -56,7 +56,7 @@ export function useVisit(shop_id?: string) {
   function handleSearchClick() {
     if (!context.value) return
     saveFillUpGoods(cheapGoods.value)
-    void navigateTo('/waimai/pages/shop/search', { shop_id, detail: handOver(context.value) })
+    void navigateTo(handOver('/waimai/pages/shop/search', { shop_id, detail: JSON.stringify(context.value) }))
   }
 
   return { shop, detail, notice, menu, collect_update, handleSearchClick }
