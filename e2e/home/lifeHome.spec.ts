@@ -157,6 +157,7 @@ test('the bar searches the list’s family, or opens a web page', async ({ app, 
   await app.open('/lifes/pages/home/home')
   await button(app.top, '搜索 全站').tap()
   await expect(app.top.locator('iframe')).toHaveAttribute('src', so_link)
+  await expect(app.top.getByRole('heading')).toHaveText('Brivano')
 })
 
 test('a refused life home stays open and can be loaded again', async ({ app, page }) => {

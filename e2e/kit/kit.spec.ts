@@ -204,18 +204,16 @@ test('the share sheet hands its texts to the host and shows the answer', async (
   await expect(app.top.getByRole('dialog')).toBeHidden()
 })
 
-for (const [route, heading] of [
-  ['/pages/webview/webview?title=A%26B&link=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b', 'A&B'],
-  ['/lifes/pages/webview/webview?login_url=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b', 'Brivano'],
-  [
-    '/lifes/pages/vhwebview/vhwebview?login_url=http%253A%252F%252Fsite.test%252F%253Fa%253D%252541%2526b',
-    'Lumetra',
-  ],
-] as const) {
-  test(`the web page "${heading}" shows the address as the server gave it`, async ({ page, app }) => {
+// Anybody can write such an address, to a site that looks like the app's own sign-in.
+for (const route of [
+  '/pages/webview/webview?title=%E7%99%BB%E5%BD%95&link=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b',
+  '/lifes/pages/webview/webview?title=%E7%99%BB%E5%BD%95&login_url=http%3A%2F%2Fsite.test%2F%3Fa%3D%2541%26b',
+  '/lifes/pages/vhwebview/vhwebview?login_url=http%253A%252F%252Fsite.test%252F%253Fa%253D%252541%2526b',
+]) {
+  test(`a web page opened by a link is headed by its site: ${route.split('?')[0]}`, async ({ page, app }) => {
     await page.route('http://site.test/**', site => site.fulfill({ body: site.request().url() }))
     await app.open(route)
-    await expect(title(app)).toHaveText(heading)
+    await expect(title(app)).toHaveText('site.test')
     await expect(page.frameLocator('iframe').locator('body')).toHaveText('http://site.test/?a=%41&b')
   })
 }

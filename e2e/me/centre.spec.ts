@@ -38,3 +38,16 @@ test('the entries lead to the pages of the wallet that nothing else opens', asyn
     await page.goBack()
   }
 })
+
+test('a web page that an entry opens has the entry’s name, until a reload', async ({ page, app }) => {
+  const link = 'https://site.test/?a=%41&b'
+  await page.route('https://site.test/**', site => site.fulfill({ body: site.request().url() }))
+  const customModule = [[{ type: 'other', title: '积分 & 规则', link }]]
+  await app.answerNext('client/member/my_center', { error: 0, data: { site: { customModule } } })
+  await app.open('/pages/minecenter/minecenter')
+  await app.top.getByRole('button', { name: '积分 & 规则' }).tap()
+  await expect(app.top.getByRole('heading')).toHaveText('积分 & 规则')
+  await expect(page.frameLocator('iframe').locator('body')).toHaveText(link)
+  await page.reload()
+  await expect(app.top.getByRole('heading')).toHaveText('site.test')
+})

@@ -157,6 +157,12 @@ test('the deadline passes while the phone sleeps', async ({ page, app }) => {
   await expect(button(app)).toBeDisabled()
 })
 
+test('a payment never leads on to a web page, which could look like a part of it', async ({ page, app }) => {
+  await openOrder(app, 3100, '/pages/webview/webview?title=再次支付&link=https%3A%2F%2Fsite.test%2F')
+  await button(app).tap()
+  await atHome(page)
+})
+
 test('after a network failure or a refusal there is a way on, and at the end home', async ({ page, app }) => {
   await app.dropNext('client/payment/orderinfo')
   await app.signIn()

@@ -1,8 +1,9 @@
 // Where the server's links lead.
 import { plugins } from '@/host/bridge'
-import { outsideRoute, routeTo, type Route } from '@/kit/navigation/route'
+import { outsideRoute, parseRoute, routeTo, type Route } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
 import { apilink } from './config'
+import { handOver } from './handOver'
 import { text, type Loose } from './loose'
 
 /** The address if it is an http or https one. Nothing else is ever opened: a `javascript:` link would run in the app. */
@@ -35,12 +36,18 @@ function siteRouteIn(link: string) {
 export const routeOfLink = (link: string, title = '') =>
   appRouteIn(link) ?? siteRouteIn(link) ?? routeTo('/pages/webview/webview', { link, title })
 
+/** The pages that show another site. */
+export const isWebPage = (route: string) => parseRoute(route).path.endsWith('webview')
+
+/** The server's link may name a web page. The terms and prices in it count no more than a stranger's. */
+const follow = (route: Route) => navigateTo(isWebPage(route) ? handOver(route) : route)
+
 /** Opens the app's page for a link of the site, and any other link in the web page. */
-export const jumpWithLink = (link: Loose, title?: string) => navigateTo(routeOfLink(text(link), title))
+export const jumpWithLink = (link: Loose, title?: string) => follow(routeOfLink(text(link), title))
 
 /** The rule of a micro page's blocks: an in-app link opens its page, and any other, unless empty, goes to the host. */
 export function openBlockLink(link: Loose) {
   const route = appRouteIn(text(link))
-  if (route) void navigateTo(route)
+  if (route) void follow(route)
   else if (link) plugins.toLinkurl(text(link))
 }

@@ -1,5 +1,6 @@
 import { plugins } from '@/host/bridge'
 import { navigateTo } from '@/kit/navigation/stack'
+import { handOver } from '@/service/handOver'
 
 export interface Search {
   /** "life" is the app's own search of posts. Every other kind is the host's. */
@@ -12,7 +13,8 @@ export interface Search {
 /** Opens a search, and with a word runs it at once. */
 export function openSearch({ type, lifefrom, webPage }: Search, word?: string) {
   if (type === 'life') void navigateTo('/lifes/pages/home/search', { from: lifefrom ?? '', title: word })
-  else if (webPage !== undefined) void navigateTo('/lifes/pages/webview/webview', { login_url: webPage })
+  else if (webPage !== undefined)
+    void navigateTo(handOver('/lifes/pages/webview/webview', { login_url: webPage }))
   else if (word === undefined) plugins.appSearch(type)
   else plugins.appSearchkey({ type, key: word })
 }

@@ -1,6 +1,7 @@
 import { decode } from '@/kit/navigation/route'
 import { navigateTo } from '@/kit/navigation/stack'
 import { showModal } from '@/kit/notices/dialogs'
+import { handOver } from '@/service/handOver'
 import { webAddress } from '@/service/links'
 import { text, type Loose } from '@/service/loose'
 
@@ -9,6 +10,6 @@ export async function offerTopUp(question: string, charge_url: Loose) {
   const isTaken = await showModal(question, { title: '温馨提示', confirmText: '充值', firm: true })
   // Some servers send the address already encoded.
   const login_url = webAddress(text(charge_url)) ?? decode(text(charge_url))
-  if (isTaken) await navigateTo('/lifes/pages/webview/webview', { login_url })
+  if (isTaken) await navigateTo(handOver('/lifes/pages/webview/webview', { login_url }))
   return isTaken
 }
