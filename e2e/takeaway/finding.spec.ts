@@ -100,6 +100,11 @@ test('a hot word of the home page leads to results, and a product to its store',
   await page.goBack()
   await expect(cards).toHaveCount(2)
   expect(app.sent(SEARCH)).toEqual([{ page: 1, title: '小龙虾' }])
+
+  // A link searches too, but only a tapped or typed word is remembered.
+  await app.open('/waimai/pages/search/home?title=汉堡')
+  await expect(cards.first()).toContainText('汉堡')
+  expect(await page.evaluate('localStorage.search_history')).toBe('小龙虾')
 })
 
 test('the search keeps its history, pages on with the words that it began with, and a tap empties it', async ({

@@ -5,6 +5,7 @@ import { actionSheet } from '@/kit/notices/dialogs'
 import { showOverlay } from '@/kit/notices/overlay'
 import { toast } from '@/kit/notices/toast'
 import { settings } from '@/kit/settings'
+import { handOver } from '@/service/handOver'
 import { jumpWithLink, webAddress } from '@/service/links'
 import { HostError, type Messages, type Questions } from '@/host/bridge'
 import SignIn from './SignIn.vue'
@@ -21,7 +22,7 @@ function fail(message: string): never {
 }
 
 function search(type?: string, key?: string) {
-  if (type === 'waimai') void navigateTo('/waimai/pages/search/home', { title: key })
+  if (type === 'waimai') void navigateTo(handOver('/waimai/pages/search/home', { title: key }))
   else onlyInHost()
 }
 
