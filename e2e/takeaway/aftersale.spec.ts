@@ -192,6 +192,7 @@ test.describe('a member', () => {
       await openOrder(app, SAMPLE_ORDERS.delivering)
       await tap(page, '投诉')
       await tap(page, entry)
+      await expect(app.top).toContainText(/电话\d+/)
       await expect(button(page, '发送')).toBeDisabled()
       await page.getByRole('textbox').fill('汤洒了一半')
       await expect(app.top).toContainText('5/200字')
@@ -203,6 +204,12 @@ test.describe('a member', () => {
       expect(sent).toEqual([{ order_id: '1002', content: '汤洒了一半', file: UPLOADED, ...party }])
     })
   }
+
+  test('a link to a complaint gives no number to call', async ({ app }) => {
+    await app.open('/waimai/pages/order/complaint?order_id=1002&shop_id=4&is_who=2&phone=13900000000')
+    await expect(app.top.getByRole('textbox')).toBeVisible()
+    await expect(app.top).not.toContainText('13900000000')
+  })
 
   test('tips the rider: nothing, a number or a text is sent as it is held', async ({ page, app }) => {
     await app.open('/waimai/pages/rider/home?staff_id=1')

@@ -1,5 +1,5 @@
 // The people of an order: who is on the map, who can be called, and about whom one can complain.
-import { routeTo } from '@/kit/navigation/route'
+import { handOver } from '@/service/handOver'
 import { count, text } from '@/service/loose'
 import type { WaimaiOrder } from './records'
 
@@ -30,7 +30,7 @@ export function complaintEntries(order: WaimaiOrder) {
   const { order_id, staff_id, staff, waimai } = order
   const entry = (label: string, about: object) => ({
     label,
-    route: routeTo('/waimai/pages/order/complaint', { order_id, ...about }),
+    route: handOver('/waimai/pages/order/complaint', { order_id, ...about }),
   })
   return [
     ...(waimai ? [entry('投诉商家', { shop_id: waimai.shop_id, phone: waimai.phone, is_who: 2 })] : []),
