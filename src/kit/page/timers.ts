@@ -1,4 +1,4 @@
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
 
 /**
  * Timers that end with the page or component that asked for them, so that nothing navigates, opens or polls after
@@ -28,9 +28,17 @@ export function useTimers() {
 /** The ms in which what spends takes no tap: it may have come up late, under a finger that is still tapping. */
 export const SETTLING = 700
 
-/** True for the first `SETTLING` ms of a button that spends. */
-export function useIsEarly() {
+/** True for the first `SETTLING` ms in which a button that spends is `ready`. */
+export function useIsEarly(ready = () => true) {
+  const { later } = useTimers()
   const isEarly = ref(true)
-  useTimers().later(SETTLING, () => (isEarly.value = false))
+  watch(
+    ready,
+    (isReady, _, onCleanup) => {
+      isEarly.value = true
+      if (isReady) onCleanup(later(SETTLING, () => (isEarly.value = false)))
+    },
+    { immediate: true },
+  )
   return isEarly
 }
