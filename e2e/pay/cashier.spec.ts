@@ -41,6 +41,19 @@ async function openPurchase(app: App) {
   await expect(app.top).toContainText('（¥20）')
 }
 
+async function openOrderUnseen(app: App) {
+  const { member, order_id } = await order()
+  member.balance = 5000
+  await app.open(routeTo('/pages/payment/pay', { order_id, rebackurl: RETURN }))
+}
+
+async function openCardUnseen(app: App) {
+  members()[0].balance = 5000
+  await app.open(CARDS_ON_SALE)
+  await app.top.getByRole('radio').first().tap()
+  await app.top.getByRole('button', { name: '去支付' }).tap()
+}
+
 test('a balance that just covers the order pays it, and the return page replaces the cashier', async ({
   page,
   app,
@@ -54,6 +67,33 @@ test('a balance that just covers the order pays it, and the return page replaces
   await expect(page.locator('main')).toHaveCount(1)
   expect([placed.paid, placed.member.balance]).toEqual([true, 0])
 })
+
+for (const [name, load, pay, open] of [
+  ['an order', 'client/payment/orderinfo', 'client/payment/order', openOrderUnseen],
+  ['a card', 'client/member/info', 'client/payment/peicard', openCardUnseen],
+] as const) {
+  test(`until ${name}’s cashier has loaded nothing is paid, and a method chosen meanwhile stands`, async ({
+    page,
+    app,
+  }) => {
+    await app.signIn()
+    const release = await app.holdNext(load)
+    await open(app)
+    await page.waitForTimeout(SETTLING)
+    await button(app).tap({ force: true })
+    await method(app, '微信支付').tap()
+    release()
+    await expect(app.top).toContainText('（¥50）')
+    await expect(method(app, '微信支付')).toBeChecked()
+    expect(app.sent(pay)).toEqual([])
+    await button(app).tap()
+    await expect(page.getByRole('dialog')).toContainText('模拟微信支付')
+    expect([app.sent(pay), members()[0].balance]).toEqual([
+      [expect.objectContaining({ code: 'wxpay' })],
+      5000,
+    ])
+  })
+}
 
 test('the balance pays a part, and the app that was sent the rest', async ({ page, app }) => {
   const placed = await openOrder(app, 1250)

@@ -23,7 +23,7 @@ interface Till<Loaded> {
 
 export function useCashier<Loaded>(till: Till<Loaded>) {
   const { spending, load, onLoaded, endsWhenRefused, pay } = till
-  const usual = ref<PayCode>('money')
+  const usual = ref<PayCode>()
   const chosenApp = ref<PayApp>()
   /** The balance is the usual method wherever it can pay, so choosing it is choosing no app. */
   const code = computed({
@@ -62,9 +62,9 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
     end(2000)
   })
 
-  /** No press counts while a request is out, nor after the end. */
-  const busy = computed(() => request.busy.value || isOver.value)
-  const confirmPay = () => (busy.value ? undefined : request.submit(code.value))
+  /** No press counts before there is a method, while a request is out, nor after the end. */
+  const busy = computed(() => !code.value || request.busy.value || isOver.value)
+  const confirmPay = () => code.value && !busy.value && request.submit(code.value)
 
   const loadFailed = computed(() => record.failed && !isOver.value)
   return { code, isOver, busy, loadFailed, reload: () => record.reload(), confirmPay }

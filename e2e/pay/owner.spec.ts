@@ -1,0 +1,67 @@
+// Nothing is spent in the name of somebody who has signed in since, unless they say so.
+import type { Page } from '@playwright/test'
+import { members, openSession, sessions } from '../../demo/members'
+import { button } from '../setup/buttons'
+import { coveringHost } from '../setup/host'
+import { answerQuestion } from '../setup/payment'
+import { appIn, expect, test, type App } from '../setup/test'
+
+const WITHDRAWAL = 'client/member/money/apply'
+const OTHER_MEMBER = '登录状态已变更，仍要提交吗？'
+
+const balances = () => members().map(member => member.balance)
+const withdraw = (app: App) => button(app, '确认提现').tap()
+
+/** The first member's card and 7 yuan. */
+async function fillIn(app: App) {
+  await app.signIn()
+  await app.open('/pages/minepack/withdraw')
+  await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
+  await app.top.getByLabel('收款账号').fill('6222 0001')
+  await app.top.getByLabel('提现金额').fill('7')
+}
+
+test('another member who signs in at the sending does not pay for it unasked', async ({ page, app }) => {
+  const host = await coveringHost(page)
+  await fillIn(app)
+  const before = balances()
+  sessions().clear()
+  await withdraw(app)
+  const { id } = await host.opens('AppLogin')
+  await host.answer(id, 'success', openSession(members()[1]))
+  await host.close()
+  await answerQuestion(page, OTHER_MEMBER, '取消')
+  await expect(app.top.getByPlaceholder('可提现金额500元')).toHaveValue('7')
+  expect([balances(), app.sent(WITHDRAWAL).length]).toEqual([before, 1])
+
+  await withdraw(app)
+  await answerQuestion(page, OTHER_MEMBER, '确认')
+  await expect(app.top).toContainText('提现申请已提交')
+  expect(members()[1].balance).toBe(493_00)
+})
+
+/** In a browser tab of their own, one member signs out and another signs in. */
+async function changeMembers(tab: Page) {
+  const app = appIn(tab)
+  await app.open('/pages/minecenter/userinfo')
+  await button(app, '退出当前帐号').tap()
+  await app.top.getByLabel('手机号').fill(members()[1].mobile)
+  await app.top.getByLabel('密码', { exact: true }).fill('123456')
+  await button(app, '登录').tap()
+  await expect(tab).toHaveURL(/minecenter\/minecenter$/)
+}
+
+test('a form that was filled in before another tab changed members is not paid for unasked', async ({
+  page,
+  app,
+  context,
+}) => {
+  await fillIn(app)
+  const before = balances()
+  await changeMembers(await context.newPage())
+  await page.bringToFront()
+  await withdraw(app)
+  await answerQuestion(page, OTHER_MEMBER, '取消')
+  await expect(app.top.getByPlaceholder('可提现金额500元')).toBeVisible()
+  expect([balances(), app.sent(WITHDRAWAL)]).toEqual([before, []])
+})
