@@ -39,6 +39,28 @@ test('a card bought at the cashier lowers the next delivery fee, and its page sa
   await expect(rows(app)).toHaveText([/配送费减免.*2\.00元/])
 })
 
+test('a price that has risen meanwhile is the one that stands at the cashier', async ({ page, app }) => {
+  const onSale = (amount: string) => ({
+    error: '0',
+    data: { items: [{ card_id: '1', amount, title: '配送月卡' }] },
+  })
+  await app.signIn()
+  await app.answerNext('client/member/peicard/peicard', onSale('6.00'))
+  await app.open('/pages/hbtaocan/payvipcard')
+  await app.top.getByRole('radio').tap()
+  await tapWith(app, '去支付')
+  await expect(app.top).toContainText('6.00配送月卡')
+
+  const release = await app.holdNext('client/member/peicard/peicard')
+  await page.goBack()
+  await expect(app.top.getByRole('button', { name: '去支付' })).toBeDisabled()
+  release()
+  await expect(app.top.locator('footer')).toContainText('¥10.00')
+  await expect(app.top.getByRole('radio', { name: '配送月卡' })).toBeChecked()
+  await tapWith(app, '去支付')
+  await expect(app.top).toContainText('10.00配送月卡')
+})
+
 test('a refused first page of savings says nothing and is asked again', async ({ app }) => {
   await app.signIn(members()[1])
   await app.answerNext('client/member/peicard/cardlogs', { error: '211', message: '系统繁忙' })
