@@ -81,6 +81,20 @@ test('an edit keeps what was not touched, and the fresh list opens even after go
   await expect(cards(app).nth(1)).toContainText('学校')
 })
 
+test('what is corrected while the stored address loads stands', async ({ app }) => {
+  const { addr, house } = addresses()[1]!
+  const release = await app.holdNext('client/member/addr/detail')
+  await app.open(`${EDITOR}?addr_id=2`)
+  await app.top.getByLabel('手机号').fill('13900000009')
+  await app.top.getByRole('radio', { name: '学校' }).tap()
+  release()
+  await expect(app.top.getByLabel('楼号-门牌号')).toHaveValue(house)
+  await expect(app.top.getByLabel('手机号')).toHaveValue('13900000009')
+  await button(app, '保存').tap()
+  await expect(app.toast).toHaveText('修改成功')
+  expect(addresses()[1]).toMatchObject({ mobile: '13900000009', type: 3, addr, house })
+})
+
 test('until the stored address has come, "保存" only asks for it again', async ({ app }) => {
   await app.dropNext('client/member/addr/detail')
   await app.open(`${EDITOR}?addr_id=1`)
