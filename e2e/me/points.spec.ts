@@ -127,6 +127,21 @@ test('after a lost answer, the lottery shows the points that are left and asks b
   await expect(app.top).toContainText('我的积分10')
 })
 
+test('four taps in a row exchange once', async ({ page, app }) => {
+  await openAndStopTime(page, app, `${PACKETS}?id=1`, '150积分兑换')
+  await tap(app, '兑换')
+  await expect(banner(app)).toHaveText('兑换成功')
+  for (let taps = 1; taps < 4; taps++) {
+    await page.clock.runFor(350)
+    await tap(app, '兑换')
+  }
+  await page.clock.runFor(699)
+  expect(app.sent(CHANGE)).toHaveLength(1)
+  await page.clock.runFor(1)
+  await tap(app, '兑换')
+  await expect.poll(() => members()[0].points).toBe(560)
+})
+
 test('a double tap exchanges once, and the banner goes however late the answer', async ({ page, app }) => {
   await openAndStopTime(page, app, `${PACKETS}?id=1`, '150积分兑换')
   await tap(app, '兑换')
