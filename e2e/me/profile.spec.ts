@@ -122,6 +122,17 @@ test('a new number signs in, makes the account its own, signs out and comes back
 test.describe('a member', () => {
   test.beforeEach(({ app }) => app.signIn())
 
+  test('sees the sex that was chosen while the old profile was still loading', async ({ page, app }) => {
+    const release = await app.holdNext('client/member/info')
+    await app.open(PROFILE)
+    await row(app, '性别').tap()
+    await page.getByRole('dialog').getByRole('button', { name: '男' }).tap()
+    await expect(row(app, '性别')).toContainText('男')
+    release()
+    await expect(row(app, '昵称')).toContainText(members()[0].nickname)
+    await expect(row(app, '性别')).toContainText('男')
+  })
+
   test('unlinks the outside account after a question; refusals change nothing', async ({ page, app }) => {
     const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).tap()
     await app.dropNext('client/member/info')

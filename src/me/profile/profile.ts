@@ -29,6 +29,8 @@ export function useProfile() {
     if (!accepted(answer)) return
     toast(answer.message)
     info.sex = choice + 1
+    // A load that is still out may not know of it.
+    if (load.busy) void load.reload()
   })
 
   const { submit: unbind } = useSubmit(async () => {
