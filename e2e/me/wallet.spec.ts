@@ -178,6 +178,9 @@ test('a recharge is sent once, a typed amount beats the package, and a refusal i
   await app.top.getByRole('textbox').fill('1,5')
   await tapWith(app, '立即充值')
   await expect(app.toast).toHaveText('请输入充值金额')
+  await app.top.getByRole('textbox').fill('-5')
+  await tapWith(app, '立即充值')
+  await expect(app.toast).toHaveText('金额不能小于0')
   await app.top.getByRole('textbox').fill('0.001')
   await tapWith(app, '立即充值')
   await expect(app.toast).toHaveText('金额格式不正确')
@@ -307,3 +310,21 @@ test('a withdrawal whose result page cannot be fetched is still told as taken', 
   await expect(page).toHaveURL(/withdraw$/)
   expect(members()[0].balance).toBe(1500)
 })
+
+for (const [route, name, fill] of [
+  ['/pages/minepack/exchangehongbao', '兑换', ''],
+  ['/pages/minepack/withdraw', '确认提现', '5'],
+] as const) {
+  test(`"${name}" wakes with the first letter, while the keyboard still composes the word`, async ({
+    page,
+    app,
+  }) => {
+    await app.open(route)
+    if (fill) await app.top.getByLabel('提现金额').fill(fill)
+    await expect(app.top.getByRole('button', { name })).toBeDisabled()
+    await app.top.getByRole('textbox').first().focus()
+    const keyboard = await page.context().newCDPSession(page)
+    await keyboard.send('Input.imeSetComposition', { text: 'n', selectionStart: 1, selectionEnd: 1 })
+    await expect(app.top.getByRole('button', { name })).toBeEnabled()
+  })
+}

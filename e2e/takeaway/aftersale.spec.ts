@@ -211,12 +211,16 @@ test.describe('a member', () => {
     await expect(app.top).not.toContainText('13900000000')
   })
 
-  test('tips the rider: nothing, a number or a text is sent as it is held', async ({ page, app }) => {
+  test('tips the rider: a number or a text is sent as it is held, and what is no amount is not', async ({
+    page,
+    app,
+  }) => {
     await app.open('/waimai/pages/rider/home?staff_id=1')
     await expect(app.top).toContainText(/赵一帆.*8642份总计送餐.*5分\(2318人\)/)
     await tap(page, '土豪随意')
+    await page.getByRole('textbox').fill('-5')
     await tap(page, '打赏')
-    await expect(app.toast).toHaveText('请输入正确的打赏金额')
+    await expect(app.toast).toHaveText('请输入打赏金额')
     await tap(page, '关闭')
 
     await tap(page, '¥5.0')
@@ -232,7 +236,6 @@ test.describe('a member', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0)
     expect(tips().filter(tip => !tip.paid)).toHaveLength(2)
     expect(app.sent(TIP)).toEqual([
-      { staff_id: '1' },
       { staff_id: '1', money: 6 },
       { staff_id: '1', money: '2.5' },
     ])

@@ -14,9 +14,8 @@ test('a movement is written short and signed', () => {
 test.each([
   ['12.5', { chong: '50' }, '12.5'],
   ['0', { chong: '50' }, '50'],
-  ['-3', { chong: '50' }, '50'],
+  ['-3', { chong: '50' }, '-3'],
   ['', { chong: '50' }, '50'],
-  ['0', { chong: '0' }, undefined],
   ['', undefined, undefined],
 ])('a recharge with %o typed and the package %o pays %o', (typed, chosen, amount) => {
   expect(rechargeAmount(typed, chosen)).toBe(amount)
@@ -30,7 +29,9 @@ test.each([
   ['12.50', 12.5, 'allowed'],
   ['12.51', 12.5, 'tooMuch'],
   ['100', 12.5, 'tooMuch'],
-  ['1,5', 12.5, 'noNumber'],
+  ['1,5', 12.5, 'noAmount'],
+  ['-5', 12.5, 'noAmount'],
+  [' ', 12.5, 'noAmount'],
 ])('withdrawing %o of %o is %s', (amount, balance, state) => {
   expect(withdrawalState(amount, balance)).toBe(state)
 })

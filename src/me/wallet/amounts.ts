@@ -1,19 +1,20 @@
 // The wallet's rules on amounts: how a movement is written, what a recharge pays, what may be withdrawn.
 import { count, type Loose } from '@/service/loose'
+import { isAmount } from '@/service/money'
 import type { RechargePackage } from './records'
 
 /** In its shortest form, with its sign: "10.00" is "+10", "-5.50" is "-5.5". */
 export const signedAmount = (amount: Loose) => `${count(amount) > 0 ? '+' : ''}${count(amount)}`
 
-/** A typed amount beats the chosen package. Nothing, if neither is above 0. */
+/** Whatever has been typed beats the chosen package, unless it is 0. */
 export const rechargeAmount = (typed: string, chosen?: RechargePackage) =>
-  [typed, chosen?.chong].find(amount => count(amount) > 0)
+  Number(typed) === 0 ? chosen?.chong : typed
 
 /** `amount` is a text as typed, or the balance itself after "全部"; a balance of 0 leaves the field empty in effect. */
 export function withdrawalState(amount: string | number, balance: number) {
   if (!amount) return 'empty'
-  if (Number(amount) > balance) return 'tooMuch'
-  return Number(amount) <= balance ? 'allowed' : 'noNumber'
+  if (!isAmount(amount)) return 'noAmount'
+  return Number(amount) > balance ? 'tooMuch' : 'allowed'
 }
 
 export const withdrawalOutcome = (error?: string) =>
