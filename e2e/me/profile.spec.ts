@@ -184,6 +184,17 @@ test.describe('a member', () => {
     expect(app.sent('magic/sendsms').map(sms => sms.mobile)).toEqual([SECOND, SECOND, SECOND])
   })
 
+  test('reads which number has got the code, though another was typed meanwhile', async ({ page, app }) => {
+    await app.open('/pages/minecenter/updatephone?mobile=13800000001')
+    await field(app, '新手机号').fill(FIRST)
+    await page.route('**/*API=magic/sendsms', async route => {
+      await field(app, '新手机号').fill(SECOND)
+      await route.fulfill({ json: { error: '0', data: { sms_code: '0' } } })
+    })
+    await button(app, '下一步').tap()
+    await expect(app.top).toContainText(`我们已经发送了校验码到你的手机${FIRST}`)
+  })
+
   test('changes the password with a code to the fixed number', async ({ page, app }) => {
     await app.open('/pages/mine/getpassword?mobile=1')
     const sms_code = await askForCode(button(app, '发送验证码'), members()[0].mobile)

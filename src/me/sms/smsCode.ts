@@ -29,6 +29,8 @@ export function useSmsCode(
   const page = usePage()
   const { secondsLeft, start, stop } = useDeadlineClock()
   const isLockedAtOnce = ref(false)
+  /** The number that has got the last code, whatever has been typed since. */
+  const sentTo = ref('')
   const isCounting = computed(() => Boolean(secondsLeft.value ?? isLockedAtOnce.value))
   const label = computed(() => (secondsLeft.value ? `${twoDigits(secondsLeft.value)}s后重试` : idle))
 
@@ -39,8 +41,9 @@ export function useSmsCode(
     isLockedAtOnce.value = false
   }
 
-  function countDown(locksAtOnce: boolean) {
+  function countDown(number: string, locksAtOnce: boolean) {
     reset()
+    sentTo.value = number
     isLockedAtOnce.value = locksAtOnce
     start(Date.now() + WAIT)
     onSent?.()
@@ -51,14 +54,14 @@ export function useSmsCode(
     const number = mobile()
     const answer = await sendSms({ mobile: number })
     if (!accepted(answer)) return
-    if (same(answer.data.sms_code, 0)) countDown(!locksLate)
+    if (same(answer.data.sms_code, 0)) countDown(number, !locksLate)
     if (same(answer.data.sms_code, 1) && page.isTop) {
       onCaptcha?.()
-      await askForCaptcha(number, () => countDown(true))
+      await askForCaptcha(number, () => countDown(number, true))
     }
   })
 
-  return reactive({ label, isCounting, send, reset })
+  return reactive({ label, isCounting, sentTo, send, reset })
 }
 
 export type SmsCode = ReturnType<typeof useSmsCode>
