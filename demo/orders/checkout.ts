@@ -1,7 +1,7 @@
 // The checkout's three calls: the opening, the price preview and the creation of the order.
 import { addressesOf, delivers } from '../addresses'
 import { CENTRE, metresBetween, type Point } from '../map/places'
-import { field, money, refuse, type Call, type Calls } from '../protocol/call'
+import { field, money, refuse, type Calls } from '../protocol/call'
 import { cardsOf, hasUsesLeft } from '../wallet/cards'
 import { basketOf, type Basket } from './basket'
 import { billOf } from './bill'
