@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { between, deliver } from '../../demo/life/mailbox'
-import { findMember, members, sessions } from '../../demo/members'
+import { findMember, members, openSession, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
+import { coveringHost } from '../setup/host'
 import { appIn, expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
 
@@ -227,6 +228,48 @@ test('whoever declines to sign in is asked again only when they act', async ({ p
   sessions().clear()
   await chat.aMinutePasses()
   await declineAndWait()
+})
+
+test('words that are being written outlast the session, and a sign-in that is declined', async ({
+  page,
+  app,
+}) => {
+  const chat = chatOn(page, app)
+  await page.clock.install()
+  const host = await coveringHost(page)
+  await app.signIn()
+  await app.open(`${CHAT}?uid=2`)
+  await expect(chat.bubbles).toHaveCount(15)
+  await chat.field.fill('我先去')
+  /** The host's sign-in comes up after a pause in which the notice is read. */
+  async function signInOpens(times: number) {
+    await page.waitForResponse(response => response.url().includes('message'))
+    await expect(app.toast).toBeVisible()
+    await page.clock.runFor(1500)
+    return host.opens('AppLogin', times)
+  }
+
+  sessions().clear()
+  await chat.aMinutePasses()
+  const first = await signInOpens(1)
+  await host.answer(first.id, 'success', openSession(members()[0]))
+  const release = await app.holdNext(HISTORY)
+  await host.close()
+  await expect(chat.last).toBeInViewport()
+  await expect(chat.field).toBeFocused()
+  await chat.field.pressSequentially('占座')
+  release()
+  await expect(page.getByText('加载中...')).toBeHidden()
+  await expect(chat.field).toBeFocused()
+
+  sessions().clear()
+  await button(app.top, '发送').tap()
+  const second = await signInOpens(2)
+  await host.close()
+  await host.answer(second.id, 'error', '登录已取消')
+  await expect(app.toast).toHaveText('登录已取消')
+  await expect(chat.field).toHaveValue('我先去占座')
+  await expect(chat.bubbles).toHaveCount(15)
 })
 
 test('the newest messages stay in sight over the keyboard, and a late second tap says nothing', async ({

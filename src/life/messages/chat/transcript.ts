@@ -18,17 +18,17 @@ const toLine = (message: LifeChatMessage): Line => ({
   format_date: timeLabel(message.dateline),
 })
 
-/** `page` is the last one taken; `isReady` once the first has ended, however. */
-const blank = () => ({ lines: [] as Line[], page: 0, isReady: false, loading: false, over: false })
-
 export function useTranscript(to_uid: Id | undefined, onName: (nickname: string) => unknown) {
-  const chat = shallowReactive(blank())
+  /** `page` is the last one taken; `isReady` once the first has ended, however. */
+  const chat = shallowReactive({ lines: [] as Line[], page: 0, isReady: false, loading: false, over: false })
   const newShowing = useNewest()
   /** Says whether the page is still in the showing that it was made for. */
   let showing = () => false
+  /** The first page of this showing has ended. Until then the lines of the last one stand, and nothing is polled. */
+  let isOpen = false
   let last_msg_id: Id = ''
 
-  const polling = usePolling(takeNewer, () => showing() && chat.isReady)
+  const polling = usePolling(takeNewer, () => showing() && isOpen)
 
   async function takeNewer() {
     const stillCounts = showing
@@ -41,10 +41,13 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
 
   /** Says whether the page held only listed messages, so that the older ones lie on a further page. */
   function takeOlder(data: Awaited<ReturnType<typeof chatHistory>>['data']) {
+    if (!isOpen) {
+      last_msg_id = data.last_msg_id ?? ''
+      Object.assign(chat, { lines: [], page: 0 })
+    }
     const items = list(data.items)
     const older = olderOf(items, chat.lines)
     onName(text(data.to_nickname))
-    if (!chat.isReady) last_msg_id = data.last_msg_id ?? ''
     if (older.length) chat.lines = [...older.map(toLine), ...chat.lines]
     chat.page++
     chat.over = !items.length
@@ -55,13 +58,14 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
   }
 
   async function loadOlder() {
-    if (chat.over || chat.loading) return
+    if (chat.loading || (isOpen && chat.over)) return
     const stillCounts = showing
     chat.loading = true
     polling.pause()
-    const answer = await chatHistory({ to_uid, page: chat.page + 1 }).catch(ifNoAnswer)
+    const answer = await chatHistory({ to_uid, page: isOpen ? chat.page + 1 : 1 }).catch(ifNoAnswer)
     if (!stillCounts()) return
     const heldNothingOlder = answer && isGood(answer) && takeOlder(answer.data)
+    isOpen = true
     Object.assign(chat, { loading: false, isReady: true })
     polling.start()
     if (heldNothingOlder) await loadOlder()
@@ -69,8 +73,8 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
 
   function open() {
     showing = newShowing()
-    last_msg_id = ''
-    Object.assign(chat, blank())
+    isOpen = false
+    chat.loading = false
     return loadOlder()
   }
 
