@@ -81,6 +81,12 @@ export function accepted(answer: ServiceAnswer) {
   return isGood(answer)
 }
 
+/** For `.catch`: loads afresh what may have changed, so that the user sees it before sending again. */
+export const ifLost = (reload: () => unknown) => (error: unknown) => {
+  if (error instanceof LostAnswer) void reload()
+  throw error
+}
+
 /** For `.catch`, where a page has something to do when no answer came. Any other error is thrown on. */
 export function ifNoAnswer(error: unknown): undefined {
   if (!(error instanceof NoAnswer)) throw error
