@@ -67,6 +67,27 @@ test('late answers neither mix two comments’ replies nor open the sheet again'
   expect([answered!.replies.length, unanswered!.replies.length]).toEqual([2, 2])
 })
 
+test('a comment and a reply that arrive without an answer are shown to their writer', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  await app.signIn()
+  await post.open('life_id=3')
+  await app.loseNext('life/comment/comment')
+  await post.write('写评价…', '真美')
+  await expect(post.comments.first()).toContainText('真美')
+  await expect(post.comments.first()).toBeInViewport()
+  await expect(app.top.getByPlaceholder('写评价…')).toHaveValue('真美')
+
+  await post.tap('2回复')
+  await expect(post.replies).toHaveCount(1 + 2)
+  await app.loseNext('life/comment/reply')
+  await post.write('写回复...', '我家孩子也是')
+  await expect(post.replies.last()).toContainText('我家孩子也是')
+  await expect(app.top.getByPlaceholder('写回复...')).toHaveValue('我家孩子也是')
+})
+
 test('the reply sheet of a video under review can be closed', async ({ page, app }) => {
   const post = postOn(page, app)
   const detail = { from: 'life', type: 2, audit: 0, status_label: '审核中', reason: '请稍候' }

@@ -144,6 +144,23 @@ test('a like and a comment by one show in the other’s lists, and are answered'
   expect(comment!.replies).toEqual([])
 })
 
+test('a reply that arrives without an answer stands among the sent ones, and its words stay', async ({
+  page,
+  app,
+}) => {
+  await app.signIn()
+  await app.open(`${PAGES}/CommentReply`)
+  await button(cards(app).first(), '回复').tap()
+  const field = app.top.getByPlaceholder('回复')
+  await field.fill('谢谢你')
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await app.loseNext('life/comment/reply')
+  await button(app.top, '发布').tap()
+  await expect(cards(app).first()).toContainText('谢谢你')
+  await expect(cards(app).first()).toBeInViewport()
+  await expect(field).toHaveValue('谢谢你')
+})
+
 test('comments skip no page, and a late answer stays out of the other tab', async ({ app }) => {
   const author = findMember(16)
   for (let id = 1; id <= 22; id++)

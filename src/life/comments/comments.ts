@@ -1,7 +1,7 @@
 // The comments under a post or article: their pages, their number, writing and deleting one.
 import { reactive, ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { accepted } from '@/service/client'
+import { accepted, ifLost } from '@/service/client'
 import { count } from '@/service/loose'
 import { usePagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
@@ -13,7 +13,8 @@ import type { LifeComment } from './records'
 
 export const callsFor = (post: OpenPost) => (isNews(post) ? newsComments : postComments)
 
-export function useComments(post: OpenPost) {
+/** `show` brings the comments into view. */
+export function useComments(post: OpenPost, show: () => unknown) {
   const calls = callsFor(post)
   const subject = isNews(post) ? { news_id: post.news_id } : { life_id: post.life_id }
   const total = ref(count(post.comments))
@@ -38,7 +39,8 @@ export function useComments(post: OpenPost) {
     // A second press of the send key finds the field emptied, and needs no telling.
     if (!content && hasSent) return
     if (!content) return toast('评论内容不能为空')
-    if (!accepted(await calls.write({ ...subject, content }))) return
+    const writing = calls.write({ ...subject, content })
+    if (!accepted(await writing.catch(ifLost(() => list.reload().then(show))))) return
     toast('评论成功')
     hasSent = true
     if (draft.value === content) draft.value = ''

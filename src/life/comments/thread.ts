@@ -1,7 +1,7 @@
 // The replies to the comment that the reader has opened: their pages, whom the next one answers, writing and deleting.
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { accepted } from '@/service/client'
+import { accepted, ifLost } from '@/service/client'
 import { count, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
@@ -33,8 +33,8 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
 
   const rowOf = ({ comment_id }: LifeComment) => comments.items.find(row => same(row.comment_id, comment_id))
 
-  /** A reply has come or gone. By then the reader may have opened another comment. */
-  function recount(answered: LifeComment, change: 1 | -1) {
+  /** A reply has come or gone, or perhaps has. By then the reader may have opened another comment. */
+  function recount(answered: LifeComment, change: 1 | 0 | -1) {
     const row = rowOf(answered)
     if (row) row.reply_count = count(row.reply_count) + change
     if (same(answered.comment_id, comment.value.comment_id)) void replies.reload()
@@ -53,7 +53,8 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     const aimedAt = target.value
     const content = draft.value
     const to_reply_id = aimedAt === 'comment' ? undefined : aimedAt?.reply_id
-    if (!accepted(await calls.reply({ comment_id: answered.comment_id, content, to_reply_id }))) return
+    const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
+    if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return
     toast('回复评论成功')
     if (draft.value === content) draft.value = ''
     if (target.value === aimedAt) target.value = undefined
