@@ -73,6 +73,11 @@ test('an unpaid packet is taken up again, and paid in a payment app at the secon
   await app.open('/lifes/pages/posttie/redbao?hongbao_id=520&life_id=20')
   await expect(app.top.getByLabel('单个红包金额')).toHaveValue('2.50')
   await expect(app.top.getByRole('switch', { name: '需评论后可领取' })).toBeHidden()
+  await app.top.getByLabel('单个红包金额').fill('3')
+  const loaded = page.waitForEvent('requestfinished', request => request.url().includes('hongbao'))
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await loaded
+  await expect(page.getByRole('status')).toBeHidden()
   for (const outcome of ['支付失败', '支付成功']) {
     await button(app, '塞钱进红包').tap()
     await radio(app, '支付宝支付').tap()
@@ -80,8 +85,8 @@ test('an unpaid packet is taken up again, and paid in a payment app at the secon
     await inPaymentApp(page, outcome)
   }
   await expect(page).not.toHaveURL(/redbao/)
-  expect(charged()).toEqual([1000])
-  expect(findPost(20).packet).toMatchObject({ ...terms, isPaid: true })
+  expect(charged()).toEqual([1200])
+  expect(findPost(20).packet).toMatchObject({ ...terms, total: 1200, isPaid: true })
 })
 
 test('the host gets Alipay’s data as it came, and while it has that, a second payment asks first', async ({
