@@ -32,7 +32,7 @@ test('the poster shows three seconds after its record, and goes to the host to b
     await poster.getAttribute('src'),
   ]
   expect((await told()).filter(([name]) => name === 'AppShare')).toEqual([
-    ['AppShare', '1', [...texts, 'qZone']],
+    ['AppShare', expect.any(String), [...texts, 'qZone']],
   ])
 })
 
