@@ -160,7 +160,10 @@ test.describe('as the first member', () => {
     expect(app.sent('life/life/create')).toHaveLength(1)
   })
 
-  test('a fee is shown before it is taken, and the words outlast every try to load it', async ({ app }) => {
+  test('a fee is shown before it is taken, and the words outlast every try to load it', async ({
+    app,
+    page,
+  }) => {
     const { id } = categories.find(({ title }) => title === '随手拍')!
     await app.dropNext('life/life/preinfo')
     await app.open(`/lifes/pages/posttie/index?from=life&cate_id=${id}`)
@@ -169,6 +172,10 @@ test.describe('as the first member', () => {
     await publish(app)
     await expect(app.toast).toHaveText('网络请求错误')
     await expect(app.toast).toBeHidden()
+    await app.answerNext('life/life/preinfo', { error: '5', message: '系统繁忙' })
+    await publish(app)
+    await expect(app.toast).toHaveText('系统繁忙')
+    await page.waitForTimeout(2000)
     await publish(app)
     await expect(app.top.getByText('当日剩余免费发帖次数1条')).toBeVisible()
     expect(app.sent('life/life/create')).toEqual([])
@@ -210,6 +217,8 @@ test.describe('as the first member', () => {
     me.gold = 19
     await comeBack(page)
     await dialog(page).getByRole('button', { name: '取消' }).tap()
+    await comeBack(page)
+    await expect(dialog(page)).toBeHidden()
 
     me.gold = 20
     await app.loseNext('life/life/create')
@@ -221,6 +230,17 @@ test.describe('as the first member', () => {
     await expect(dialog(page)).toBeHidden()
     await expect(description(app)).toHaveValue('写了很久的话')
     expect([newPosts().length, me.gold]).toEqual([1, 0])
+  })
+
+  test('over the keyboard, a focused field stands above the bar', async ({ app, page }) => {
+    await openComposer(app, '餐饮服务')
+    await page.setViewportSize({ width: 375, height: 320 })
+    const bar = (await app.top.locator('footer').boundingBox())!
+    for (const field of await app.top.getByRole('textbox').all()) {
+      await field.focus()
+      const { y, height } = (await field.boundingBox())!
+      expect(y + height).toBeLessThanOrEqual(bar.y)
+    }
   })
 
   test('a second tap on "下一步" or on a place does not publish', async ({ app, page }) => {

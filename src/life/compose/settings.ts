@@ -1,5 +1,6 @@
-// The composer's settings for one category. A refusal closes the page; a lost answer leaves the form standing.
-import { computed } from 'vue'
+// The composer's settings for one category. A refusal closes the page, unless something has been begun there.
+import { computed, type Ref } from 'vue'
+import { navigateBack } from '@/kit/navigation/stack'
 import { accepted } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
 import { useLeave } from '@/ui/send'
@@ -10,7 +11,7 @@ import type { LifePreinfo } from './records'
 const SILENT = '255'
 const NOT_YET: LifePreinfo = { inherent_attr: [], add_attr: [], life_stick: [] }
 
-export function useSettings(category: { from?: string; cate_id?: string }) {
+export function useSettings(category: { from?: string; cate_id?: string }, isBegun: Ref<boolean>) {
   const leave = useLeave()
   const preinfo = useLoaded(
     () => lmtinfpreinfo(category),
@@ -18,8 +19,8 @@ export function useSettings(category: { from?: string; cate_id?: string }) {
     {
       silent: true,
       onRefused(answer) {
-        if (answer.error !== SILENT) accepted(answer)
-        void leave()
+        if (isBegun.value || answer.error !== SILENT) accepted(answer)
+        void leave(1500, () => isBegun.value || navigateBack())
       },
     },
   )

@@ -25,8 +25,13 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
   const newQuestion = useNewest()
   const bill = reactive({ gold: 0, total_gold: 0, stick_id: 0 as Loose, change_stick })
 
+  /** The price that the question was about. It is asked once, and not after every picture. */
+  let warnedOf: number | undefined
+
   const { submit: warnIfShort } = useSubmit(async () => {
     if (bill.gold >= bill.total_gold || mayBeCharged.value || !page.isTop) return
+    if (bill.total_gold === warnedOf) return
+    warnedOf = bill.total_gold
     const question = `本次发帖需要支付${bill.total_gold}个金币，您当前账户剩余${bill.gold}个金币，金币不足无法发帖，是否充值？`
     const topsUp = await offerTopUp(question, settings.value.charge_url)
     if (!topsUp && !isBegun.value && page.isTop) navigateBack()
