@@ -56,7 +56,9 @@ for (const path of Object.keys(visits) as Path[]) {
 
     await startWith('silent')
     await page.clock.fastForward(1000)
-    await expect(page.getByRole('status'), 'it says that it is loading').toBeVisible({ visible: !isQuiet })
+    await expect(page.getByRole('status').last(), 'it says that it is loading').toBeVisible({
+      visible: !isQuiet,
+    })
     await expect(app.top, 'it does not say that there is nothing').not.toContainText(/暂无|没有|饿/)
 
     for (const server of ['refusing', 'absent'] as const) {

@@ -124,6 +124,7 @@ export function useLists(host: Host) {
       cates: starts[kind]?.cates ?? [],
       scrollflag,
       scrolltxt: scrollflag ? '到底啦~' : '加载完毕啦~',
+      busy: pager?.status === 'busy',
       retry: pager?.status === 'failed' ? pager.next : undefined,
       ...extras[kind](),
     }

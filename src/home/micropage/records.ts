@@ -32,6 +32,8 @@ export interface ListProps<Item = unknown, Cate = unknown> {
   /** More pages may come. Once not, `scrolltxt` ends the list. */
   scrollflag: boolean
   scrolltxt: string
+  /** A page is on its way. */
+  busy?: boolean
   /** Asks again for the page that has failed, while one has. */
   retry?: () => unknown
 }

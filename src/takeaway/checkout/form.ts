@@ -29,9 +29,9 @@ export const blankForm = (shop_id: Id, products = '') => ({
   nomal_time: [] as Slot[],
 
   hongbao_id: 0 as Id,
-  hongbao_desc: '暂无可用红包',
+  hongbao_desc: '',
   coupon_id: 0 as Id,
-  coupon_desc: '暂无可用优惠券',
+  coupon_desc: '',
   /** The red-packet package is bought with the order. */
   isHon: false,
   hongbao_package_id: 0 as Id,
