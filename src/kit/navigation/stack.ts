@@ -9,6 +9,9 @@ export const stack = shallowRef<readonly OpenPage[]>([])
 
 export const topPage = (): OpenPage | undefined => stack.value[stack.value.length - 1]
 
+/** A browser keeps only 50 entries of history, and a framed site takes some of them. */
+const MOST_PAGES = 40
+
 /** Opens a page on top of the current one. */
 export const navigateTo = (route: Route, query?: Query) => open(routeTo(route, query), pages => pages)
 
@@ -35,7 +38,10 @@ async function open(route: string, keep: (pages: readonly OpenPage[]) => readonl
   const move = ++newestMove
   const settings = pageAtHand(path) ?? (await waitForPage(path))
   if (!settings || move !== newestMove) return false
-  stack.value = [...keep(stack.value), createPage({ route, path, query, settings })]
+  const pages = [...keep(stack.value), createPage({ route, path, query, settings })]
+  // The first page stays: back ends there.
+  if (pages.length > MOST_PAGES) pages.splice(1, 1)
+  stack.value = pages
   return true
 }
 
