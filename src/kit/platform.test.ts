@@ -1,5 +1,15 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { dialAddress } from './platform'
+
+test.each([
+  ['an iPad', 5, 'ios'],
+  ['a Macintosh', 0, 'other'],
+])('%s', async (_, maxTouchPoints, expected) => {
+  const userAgent = 'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7) AppleWebKit/605.1.15 (KHTML, like Gecko)'
+  vi.stubGlobal('navigator', { userAgent, maxTouchPoints })
+  vi.resetModules()
+  expect((await import('./platform')).platform).toBe(expected)
+})
 
 test.each([
   ['400-800-1234,608', 'tel:4008001234'],

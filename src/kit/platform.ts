@@ -1,6 +1,9 @@
+/** An iPad calls itself a Macintosh. Of the two, only the iPad has a touch screen. */
+const isIpad = /macintosh/i.test(navigator.userAgent) && navigator.maxTouchPoints > 0
+
 export const platform = /android/i.test(navigator.userAgent)
   ? 'android'
-  : /iphone|ipad|ipod/i.test(navigator.userAgent)
+  : isIpad || /iphone|ipad|ipod/i.test(navigator.userAgent)
     ? 'ios'
     : 'other'
 
