@@ -1,5 +1,6 @@
 // Where a tap on a post, a person, a category or a tag leads.
 import { navigateTo } from '@/kit/navigation/stack'
+import type { Entrance } from '@/kit/page/page'
 import type { Id } from '@/service/loose'
 import type { LifeMember, LifePost, LifeTag } from './records'
 
@@ -8,13 +9,14 @@ export const MEMBER_PAGE = '/lifes/pages/userhome/userhome'
 export const CHAT_PAGE = '/lifes/pages/message/Chat'
 const LIST_PAGE = '/lifes/pages/postslist/postslist'
 
-export const openPost = (life_id?: Id) => navigateTo(POST_PAGE, { life_id })
+export const openPost = (life_id?: Id, entrance?: Entrance) => navigateTo(POST_PAGE, { life_id }, entrance)
 
 export const openArticle = (news_id?: Id) => navigateTo(POST_PAGE, { news_id })
 
-export const openMember = (uid?: Id) => navigateTo(MEMBER_PAGE, { uid })
+export const openMember = (uid?: Id, entrance?: Entrance) => navigateTo(MEMBER_PAGE, { uid }, entrance)
 
-export const openChat = ({ uid, nickname }: LifeMember) => navigateTo(CHAT_PAGE, { uid, nickname })
+export const openChat = ({ uid, nickname }: LifeMember, entrance?: Entrance) =>
+  navigateTo(CHAT_PAGE, { uid, nickname }, entrance)
 
 export const openCategory = (post: Pick<LifePost, 'cate_title' | 'cate_id'>, from?: string) =>
   navigateTo(LIST_PAGE, { tittxt: post.cate_title, cate_id: post.cate_id, from })

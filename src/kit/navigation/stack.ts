@@ -1,7 +1,7 @@
 // The page stack. Every page below the top stays alive; one route may lie on it several times.
 import { shallowRef } from 'vue'
 import { showLoading, toast } from '../notices/toast'
-import { createPage, type OpenPage } from '../page/page'
+import { createPage, type Entrance, type OpenPage } from '../page/page'
 import { fetchPage, launchPath, pageAtHand } from './pageList'
 import { parseRoute, routeTo, type Query, type Route } from './route'
 
@@ -13,7 +13,8 @@ export const topPage = (): OpenPage | undefined => stack.value[stack.value.lengt
 const MOST_PAGES = 40
 
 /** Opens a page on top of the current one. */
-export const navigateTo = (route: Route, query?: Query) => open(routeTo(route, query), pages => pages)
+export const navigateTo = (route: Route, query?: Query, entrance?: Entrance) =>
+  open(routeTo(route, query), pages => pages, entrance)
 
 /** Opens a page in place of the current one. */
 export const redirectTo = (route: Route, query?: Query) =>
@@ -33,12 +34,16 @@ export function navigateBack(count = 1) {
 let newestMove = 0
 
 /** Says whether the page opened. With its code at hand, it has opened by the time this returns. */
-async function open(route: string, keep: (pages: readonly OpenPage[]) => readonly OpenPage[]) {
+async function open(
+  route: string,
+  keep: (pages: readonly OpenPage[]) => readonly OpenPage[],
+  entrance?: Entrance,
+) {
   const { path, query } = parseRoute(route)
   const move = ++newestMove
   const settings = pageAtHand(path) ?? (await waitForPage(path))
   if (!settings || move !== newestMove) return false
-  const pages = [...keep(stack.value), createPage({ route, path, query, settings })]
+  const pages = [...keep(stack.value), createPage({ route, path, query, settings, entrance })]
   // The first page stays: back ends there.
   if (pages.length > MOST_PAGES) pages.splice(1, 1)
   stack.value = pages

@@ -15,6 +15,9 @@ interface PageEvents {
 
 type Listener = { event: keyof PageEvents; run: (...values: never) => unknown }
 
+/** How a page comes in. Without one it is simply there. */
+export type Entrance = 'pop-in'
+
 let lastId = 0
 
 export function createPage(opened: {
@@ -22,6 +25,7 @@ export function createPage(opened: {
   path: string
   query: Record<string, string>
   settings: PageSettings
+  entrance?: Entrance
 }) {
   // In the order of their setup: the page first, then parents before children.
   const listeners = new Set<Listener>()
