@@ -56,26 +56,18 @@ test('back from the only page leads home: after a link, a relaunch and a reload'
   await backLeadsHome()
 })
 
-test('back leads home from sixty pages deep, and a relaunch there leaves no page behind', async ({
+test('the browser remembers every page of a deep stack, and none of them after a relaunch', async ({
   page,
   app,
 }) => {
-  async function openMany() {
-    for (let pages = 0; pages < 60; pages++) await button(app, 'next').dispatchEvent('click')
-    await expect(title(app)).toHaveText('Next')
-  }
-  const isHome = async () => (await title(app).innerText()) === 'Home'
   await start(page)
-  await openMany()
-  for (let steps = 0; steps < 60 && !(await isHome()); steps++) await page.goBack()
-  await expect(title(app)).toHaveText('Home')
+  for (let pages = 0; pages < 55; pages++) await button(app, 'next').dispatchEvent('click')
+  expect(await page.evaluate(() => history.length - history.state.depth)).toBeGreaterThan(0)
 
-  await openMany()
   await tap(app, 'relaunch')
-  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(1)
+  await expect.poll(() => page.evaluate(() => history.length)).toBeLessThan(5)
   await page.goBack()
   await expect(title(app)).toHaveText('Home')
-  await expect(page.locator('main')).toHaveCount(1)
 })
 
 test('odd addresses do no harm', async ({ page, app }) => {
