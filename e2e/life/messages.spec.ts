@@ -6,7 +6,7 @@ import { findMember, members } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { postOn } from '../setup/post'
 import { appIn, expect, test, type App } from '../setup/test'
-import { drag, layUnderTheFinger } from '../setup/touch'
+import { drag, layUnderTheFinger, lookFirst } from '../setup/touch'
 import { card, cards, scrollTo, tab } from './lists'
 
 const PAGES = '/lifes/pages/message'
@@ -115,6 +115,7 @@ test('a like and a comment by one show in the other’s lists, and are answered'
   await page.goBack()
   await expect(page).toHaveTitle('收到的赞')
   await page.goBack()
+  await lookFirst(page)
 
   await button(app.top, '评论与回复').tap()
   await button(card(app, '南门菜市场门口就有'), '回复').tap()
