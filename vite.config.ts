@@ -3,6 +3,7 @@ import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import { defineConfig } from 'vite'
 import { brotli } from './scripts/brotli.ts'
+import { compileAhead } from './scripts/compileAhead.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
 import { iconNotices, NOTICES } from './scripts/iconNotices.ts'
@@ -28,6 +29,7 @@ export default defineConfig({
     }),
     videoGrant(),
     iconNotices(),
+    compileAhead(),
     brotli(),
     demoCity(),
   ],

@@ -28,7 +28,7 @@ let app: App
 let page: OpenPage
 let root: HTMLElement
 let unread: number
-const settle = () => vi.advanceTimersByTimeAsync(10)
+const settle = () => vi.advanceTimersByTimeAsync(20)
 const highlighted = () => root.querySelector('[aria-current=true]')?.textContent?.replace(/\s/g, '')
 
 function tap(place: number) {

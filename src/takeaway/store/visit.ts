@@ -22,7 +22,7 @@ export function useVisit(shop_id?: string) {
   const shop = useLoaded(
     () => waimaiShopDetail({ shop_id }),
     ({ data: { detail } }) => detail && { ...detail, shop_id: shop_id ?? detail.shop_id },
-    { lazy: true, onLoaded },
+    { onLoaded },
   )
   const detail = computed(() => shop.data)
   const notice = ref<Notice>()
@@ -42,7 +42,8 @@ export function useVisit(shop_id?: string) {
   }
 
   forgetFillUpGoods()
-  onPageShow(shop.reload)
+  // The first load has begun before the page was drawn.
+  onPageShow(() => shop.busy || shop.reload())
 
   const { submit: collect_update } = useSubmit(async () => {
     if (!detail.value) return

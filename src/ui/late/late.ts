@@ -13,6 +13,8 @@ export function late<Code>(load: () => Promise<{ default: Code }>): LateCode<Cod
   async function fetch() {
     if (part.code) return
     part.failed = false
+    // The frame that is about to be drawn goes first.
+    await new Promise(requestAnimationFrame)
     part.code = (await load().catch(() => undefined))?.default ?? part.code
     part.failed = !part.code
   }
