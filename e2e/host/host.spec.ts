@@ -72,7 +72,7 @@ test.describe('paying an order', () => {
     await tellServer()
     await host.close()
     await expect(app.toast).toHaveText('订单已支付')
-    await expect(page).toHaveURL(/orderdetails/)
+    await expect(page).toHaveURL(/#\/waimai.*orderdetails/)
     await page.goBack()
     await expect(page).toHaveURL(/index\/index/)
   })
@@ -87,6 +87,19 @@ test.describe('paying an order', () => {
     await expect(app.toast).toHaveText('支付成功')
     await page.waitForTimeout(2000)
     await expect(description(app)).toHaveValue('写了很久的话')
+  })
+
+  test('an answer leads on from a cashier that was opened again meanwhile', async ({ page, app }) => {
+    const { host, id, placed } = await payWithHost(page, app)
+    await host.close()
+    await app.open(routeTo(ORDER_PAGE, { order_id: placed.order_id }))
+    await button(app, '去支付').tap()
+    await expect(app.top).toContainText('31.00')
+    await page.goBack()
+    await page.goForward()
+    await expect(app.top).toContainText('31.00')
+    await host.answer(id, 'success', 'success')
+    await expect(page).toHaveURL(/#\/waimai.*orderdetails/)
   })
 
   test('an answer from before a reload is nobody’s', async ({ page, app }) => {

@@ -1,5 +1,5 @@
 // What both cashiers do: load on every show, send one pay request at a time, and see the payment to its end.
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
 import { accepted, type ServiceAnswer } from '@/service/client'
@@ -53,11 +53,13 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
   // Coming back from a payment app is a show too.
   onPageShow(() => (isOver.value ? end() : record.reload()))
 
+  // Whoever has left the cashier and opened it again stands at another one than the one that paid.
+  watch(spending.timesPaid, () => end())
+
   const request = useSubmit(async (sentCode: PayCode) => {
     const answer = await spending.spend(() => pay(sentCode))
     if (!answer || !accepted(answer)) return
-    if (sentCode !== 'money')
-      return void spending.payInApp(sentCode, answer.data).then(isPaid => isPaid && end())
+    if (sentCode !== 'money') return void spending.payInApp(sentCode, answer.data)
     toast(answer.message || '余额支付成功')
     end(2000)
   })

@@ -117,5 +117,5 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     }
   }
 
-  return { spend, payInApp }
+  return { spend, payInApp, timesPaid: () => tries.paid }
 }
