@@ -3,7 +3,7 @@ import { plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
 import { getFix } from '@/kit/maps/fix'
 import { toGcj02, type Point } from '@/kit/maps/gcj02'
-import { navigateTo } from '@/kit/navigation/stack'
+import { navigateTo, topPage } from '@/kit/navigation/stack'
 import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG, type Position } from './config'
 
@@ -54,9 +54,11 @@ async function locate() {
 }
 
 async function name(fix: Point, stillCounts: () => boolean) {
+  const asker = topPage()
   const place = await myAmapFun.getRegeo(toGcj02(fix)).catch(() => undefined)
   if (!stillCounts()) return
-  if (!place) return navigateTo('/pages/addr/selectReceive')
+  // A late failure takes nobody away from another page.
+  if (!place) return void (topPage() === asker && navigateTo('/pages/addr/selectReceive'))
   plugins.appLnglat({ lat: fix.lat, lng: fix.lng })
   __CFG.address = __CFG.UxLocation.address = place.name
 }

@@ -17,11 +17,16 @@ export interface Coordinates {
 /** As the service lists a place. It sends an empty list in place of an empty text. */
 type Listed = Partial<Record<'name' | 'district' | 'address' | 'location', string | []>>
 
+/** The ms after which a request has failed: people wait for it under a notice. */
+const TIME_LIMIT = 10_000
+
 const addressOf = (path: string, query: Record<string, string>) =>
   `${settings.mapService}${path}?${new URLSearchParams({ key: settings.mapKey, ...query })}`
 
 async function ask(path: string, query: Record<string, string>) {
-  const answer = await (await fetch(addressOf(path, query))).json()
+  const giveUp = new AbortController()
+  setTimeout(() => giveUp.abort(), TIME_LIMIT)
+  const answer = await (await fetch(addressOf(path, query), { signal: giveUp.signal })).json()
   if (String(answer.status) !== '1') throw new Error(answer.info)
   return answer
 }
