@@ -40,6 +40,24 @@ test('another member who signs in at the sending does not pay for it unasked', a
   expect(members()[1].balance).toBe(493_00)
 })
 
+test('whoever declines to sign in is asked only once somebody has', async ({ page, app }) => {
+  const host = await coveringHost(page)
+  await fillIn(app)
+  const before = balances()
+  sessions().clear()
+  await withdraw(app)
+  const declined = await host.opens('AppLogin')
+  await host.answer(declined.id, 'error', '登录已取消')
+  await host.close()
+  await expect(app.toast).toHaveText('登录已取消')
+  await withdraw(app)
+  const { id } = await host.opens('AppLogin', 2)
+  await host.answer(id, 'success', openSession(members()[1]))
+  await host.close()
+  await answerQuestion(page, OTHER_MEMBER, '取消')
+  expect(balances()).toEqual(before)
+})
+
 /** In a browser tab of their own, one member signs out and another signs in. */
 async function changeMembers(tab: Page) {
   const app = appIn(tab)

@@ -59,8 +59,9 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     const isPaidMeanwhile = () => tries.paid > paidBefore
     // Whose a token is cannot be told from it.
     const member = memberToken()
-    if (owner && member !== owner && !(await ask('登录状态已变更，仍要提交吗？'))) return false
-    owner = member
+    // A guest has to sign in first, and is asked then.
+    if (owner && member && member !== owner && !(await ask('登录状态已变更，仍要提交吗？'))) return false
+    owner = member || owner
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
     if (isPaidMeanwhile()) return false
     if (tries.paid && !(await ask('已经支付成功，仍要再次支付吗？'))) return false
