@@ -1,4 +1,4 @@
-// An answer empties no field in which something new has been typed meanwhile.
+// Whatever a form asks for: an answer leaves what has been typed meanwhile, and buttons follow each letter.
 import { expect, test } from '../setup/test'
 
 for (const [route, endpoint, button, fields] of [
@@ -24,5 +24,25 @@ for (const [route, endpoint, button, fields] of [
     answer()
     await expect(page.getByRole('status')).toHaveCount(0)
     await expect(last).toHaveValue('6')
+  })
+}
+
+for (const [route, name, fill] of [
+  ['/pages/minepack/exchangehongbao', '兑换', ''],
+  ['/pages/minepack/withdraw', '确认提现', '5'],
+  ['/waimai/pages/order/complaint', '发送', ''],
+] as const) {
+  test(`"${name}" wakes with the first letter, while the keyboard still composes the word`, async ({
+    page,
+    app,
+  }) => {
+    await app.signIn()
+    await app.open(route)
+    if (fill) await app.top.getByLabel('提现金额').fill(fill)
+    await expect(app.top.getByRole('button', { name })).toBeDisabled()
+    await app.top.getByRole('textbox').first().focus()
+    const keyboard = await page.context().newCDPSession(page)
+    await keyboard.send('Input.imeSetComposition', { text: 'n', selectionStart: 1, selectionEnd: 1 })
+    await expect(app.top.getByRole('button', { name })).toBeEnabled()
   })
 }

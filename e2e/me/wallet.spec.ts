@@ -310,21 +310,3 @@ test('a withdrawal whose result page cannot be fetched is still told as taken', 
   await expect(page).toHaveURL(/withdraw$/)
   expect(members()[0].balance).toBe(1500)
 })
-
-for (const [route, name, fill] of [
-  ['/pages/minepack/exchangehongbao', '兑换', ''],
-  ['/pages/minepack/withdraw', '确认提现', '5'],
-] as const) {
-  test(`"${name}" wakes with the first letter, while the keyboard still composes the word`, async ({
-    page,
-    app,
-  }) => {
-    await app.open(route)
-    if (fill) await app.top.getByLabel('提现金额').fill(fill)
-    await expect(app.top.getByRole('button', { name })).toBeDisabled()
-    await app.top.getByRole('textbox').first().focus()
-    const keyboard = await page.context().newCDPSession(page)
-    await keyboard.send('Input.imeSetComposition', { text: 'n', selectionStart: 1, selectionEnd: 1 })
-    await expect(app.top.getByRole('button', { name })).toBeEnabled()
-  })
-}
