@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { plugins } from '@/host/bridge'
 import { confirm } from '@/kit/notices/dialogs'
-import { LostAnswer } from '@/service/client'
+import { LostAnswer, SessionChanged } from '@/service/client'
 import { forgetTries, spendingOn } from './spending'
 
 vi.mock('@/host/bridge', () => ({ plugins: { onPayment: vi.fn() } }))
@@ -46,4 +46,21 @@ test('a payment that the host reports during the second question is not made aga
   await spend(send)
   expect(await paying).toBe(true)
   expect(send).not.toHaveBeenCalled()
+})
+
+test('after a declined sign-in, the next member is asked before the last one’s form is sent', async () => {
+  vi.mocked(confirm).mockReset().mockResolvedValue(false)
+  localStorage.cuntoken = 'first member'
+  const { spend } = spendingOn('a withdrawal')
+  localStorage.removeItem('cuntoken')
+  const send = vi.fn()
+  const signIn = () => {
+    localStorage.cuntoken = 'next member'
+    return Promise.reject(new SessionChanged())
+  }
+  await spend(send.mockImplementationOnce(signIn))
+  expect([vi.mocked(confirm).mock.calls.map(([question]) => question), send.mock.calls.length]).toEqual([
+    ['登录状态已变更，仍要提交吗？'],
+    1,
+  ])
 })

@@ -57,9 +57,8 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   async function isStillWanted() {
     const paidBefore = tries.paid
     const isPaidMeanwhile = () => tries.paid > paidBefore
-    // Whose a token is cannot be told from it.
+    // Whose a token is cannot be told from it. A guest is asked once the sending has led to a sign-in.
     const member = memberToken()
-    // A guest has to sign in first, and is asked then.
     if (owner && member && member !== owner && !(await ask('登录状态已变更，仍要提交吗？'))) return false
     owner = member || owner
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
