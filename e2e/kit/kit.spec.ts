@@ -80,7 +80,7 @@ test('odd addresses do no harm', async ({ page, app }) => {
   await warning
   await expect(title(app)).toHaveText('Next')
 
-  await start(page, '/later?link=javascript:alert(1)')
+  await start(page, '/later?title=taken&link=javascript:alert(1)')
   await expect(title(app)).toHaveText('Later')
   await expect(app.top.locator('iframe')).not.toHaveAttribute('src')
   await page.goBack()
