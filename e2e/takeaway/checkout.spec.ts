@@ -217,37 +217,47 @@ test('a lost opening and a lost preview can be asked again', async ({ page, app 
   await order(page, app, '38.00')
 })
 
-test('a checkout that is shown again after midnight has new days, and names the chosen one anew', async ({
-  page,
-  app,
-}) => {
-  const yesterday = Date.now() - 86_400_000
-  await page.clock.install({ time: yesterday })
-  await page.route(/API=client%2Fwaimai%2Forder%2Forder&|API=client\/waimai\/order\/order\b/, async route => {
-    const response = await route.fetch()
-    const answer = await response.json()
-    const [today, tomorrow] = answer.data.day_dates
-    const date = new Date(yesterday).toLocaleDateString('sv')
-    answer.data.day_dates = [
-      { date, day: '今天' },
-      { ...today, day: '明天' },
-      { ...tomorrow, day: '后天' },
-    ]
-    await route.fulfill({ json: answer })
-  })
-  await openCheckout(page, app)
-  await tapWith(app, '送达时间')
-  await tapWith(app, '后天')
-  await closeWith(app, '11:30')
-  await expect(buttonWith(app, '送达时间')).toContainText('后天11:30')
+for (const [event, stir] of [
+  ['shown again', (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))],
+  ['sent', (_: Page, app: App) => tapWith(app, '立即下单')],
+] as const) {
+  test(`a checkout that is ${event} after midnight has new days, and names the chosen one anew`, async ({
+    page,
+    app,
+  }) => {
+    const yesterday = Date.now() - 86_400_000
+    await page.clock.install({ time: yesterday })
+    await page.route(
+      /API=client%2Fwaimai%2Forder%2Forder&|API=client\/waimai\/order\/order\b/,
+      async route => {
+        const response = await route.fetch()
+        const answer = await response.json()
+        const [today, tomorrow] = answer.data.day_dates
+        const date = new Date(yesterday).toLocaleDateString('sv')
+        answer.data.day_dates = [
+          { date, day: '今天' },
+          { ...today, day: '明天' },
+          { ...tomorrow, day: '后天' },
+        ]
+        await route.fulfill({ json: answer })
+      },
+    )
+    await openCheckout(page, app)
+    await tapWith(app, '送达时间')
+    await tapWith(app, '后天')
+    await closeWith(app, '11:30')
+    await expect(buttonWith(app, '送达时间')).toContainText('后天11:30')
 
-  await page.clock.setSystemTime(yesterday + 86_400_000)
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
-  await expect(buttonWith(app, '送达时间')).toContainText('明天11:30')
-  const tomorrow = new Date()
-  tomorrow.setDate(tomorrow.getDate() + 1)
-  expect(await order(page, app, '31.00')).toMatchObject({ wantedAt: tomorrow.setHours(11, 30, 0, 0) / 1000 })
-})
+    await page.clock.setSystemTime(yesterday + 86_400_000)
+    await stir(page, app)
+    await expect(buttonWith(app, '送达时间')).toContainText('明天11:30')
+    const tomorrow = new Date()
+    tomorrow.setDate(tomorrow.getDate() + 1)
+    expect(await order(page, app, '31.00')).toMatchObject({
+      wantedAt: tomorrow.setHours(11, 30, 0, 0) / 1000,
+    })
+  })
+}
 
 test('when the new address could not be priced, neither the old one nor its price is shown', async ({
   page,

@@ -53,6 +53,7 @@ export function useCheckout(query: CheckoutQuery) {
     sheet,
     closeShadow,
     ...placing,
+    topay: () => (!placing.isFinal.value && renewDays()) || placing.topay(),
 
     tabFn: (tab: 0 | 1) => reprice(chooseTab(form.value, tab)),
     to_addr() {

@@ -73,12 +73,13 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (!isPriced.value) retry.value = preview
   }
 
-  /** After midnight the old days would call yesterday "今天". They go at once, and the price with them. */
+  /** After midnight the old days would call yesterday "今天". They go at once, and the price with them. Says whether. */
   function renewDays() {
-    if (!pricedOn || pricedOn === today()) return
+    if (!pricedOn || pricedOn === today()) return false
     info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
     void preview()
+    return true
   }
 
   async function open() {
