@@ -58,6 +58,20 @@ test('whoever declines to sign in is asked only once somebody has', async ({ pag
   expect(balances()).toEqual(before)
 })
 
+test('nobody is asked whose session had ended before the page was opened', async ({ page, app }) => {
+  await page.addInitScript(() => (localStorage.cuntoken ??= 'ended'))
+  const host = await coveringHost(page)
+  await app.open('/pages/minepack/withdraw')
+  const { id } = await host.opens('AppLogin')
+  await host.answer(id, 'success', openSession(members()[0]))
+  await host.close()
+  await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
+  await app.top.getByLabel('收款账号').fill('6222 0001')
+  await app.top.getByLabel('提现金额').fill('7')
+  await withdraw(app)
+  await expect(app.top).toContainText('提现申请已提交')
+})
+
 /** In a browser tab of their own, one member signs out and another signs in. */
 async function changeMembers(tab: Page) {
   const app = appIn(tab)

@@ -12,8 +12,8 @@ test('a red-packet package is paid for as such', async () => {
   const order = { from: 'hbpackage', package_id: 1, card_id: 2, amount: '12.00' }
   const root = document.createElement('div')
   createApp(PurchaseCashier, { order }).provide(pageKey, page).mount(root)
-  vi.advanceTimersByTime(1000)
   root.querySelector<HTMLElement>('.method:last-child')!.click()
+  await vi.advanceTimersByTimeAsync(1000)
   root.querySelector<HTMLElement>('.main-button')!.click()
   await vi.advanceTimersByTimeAsync(0)
   expect(paymentHbPackage).toHaveBeenCalledExactlyOnceWith({ code: 'wxpay', package_id: 1 })

@@ -1,12 +1,12 @@
 // The one way to send what creates an order or takes money or gold coins: once for one intent. The protocol has no
 // key against repeats, so wherever the next try could be one too many, the user is asked before it.
+import { useEventListener } from '@vueuse/core'
 import { shallowReactive, watch } from 'vue'
 import { plugins, showHostError } from '@/host/bridge'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
-import { isGood, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
-import { __CFG } from '@/service/config'
+import { isGood, lastServed, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
 import { memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
@@ -47,10 +47,16 @@ const ask = (question: string) => confirm(question, { firm: true, spends: true }
  */
 export function spendingOn(intent: string, { harmless = false } = {}) {
   const tries = triesOf(intent)
+  // A session that turns out to have ended when the page opens is renewed before anything on it is its member's.
   let owner = memberToken()
+  let isOpening = true
+  useEventListener('input', () => (isOpening = false))
   watch(
-    () => __CFG.TOKEN,
-    () => (owner ||= memberToken()),
+    lastServed,
+    ({ member }) => {
+      if (isOpening || !owner) owner = member
+      isOpening = false
+    },
     { flush: 'sync' },
   )
 

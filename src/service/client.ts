@@ -1,4 +1,5 @@
 // Every call to the platform's server goes through `http`, which recovers an ended session and a missing position.
+import { shallowRef } from 'vue'
 import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
@@ -23,6 +24,9 @@ export class SessionChanged extends NoAnswer {}
 const SESSION_ENDED = '101'
 const POSITION_NEEDED = '110'
 
+/** Whom the last answer was for: the member's token, or the empty text for a guest. */
+export const lastServed = shallowRef({ member: '' })
+
 interface CallOptions {
   /** Without the loading notice. */
   quiet?: boolean
@@ -45,7 +49,10 @@ export async function http<Data = unknown>(
       .catch(() => giveUp(new LostAnswer(NETWORK_FAILURE)))
       .finally(hideLoading)
 
-    if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) return answer
+    if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) {
+      lastServed.value = { member: token === memberToken() ? token : '' }
+      return answer
+    }
     // A guest has just declined to sign in, and need not be told.
     if (answer.error === SESSION_ENDED && recovered.has(SESSION_ENDED) && !memberToken()) throw new NoAnswer()
     if (recovered.has(answer.error)) giveUp(new NoAnswer(answer.message))
