@@ -64,6 +64,10 @@ test('the browser remembers every page of a deep stack, and none of them after a
   for (let pages = 0; pages < 55; pages++) await button(app, 'next').dispatchEvent('click')
   expect(await page.evaluate(() => history.length - history.state.depth)).toBeGreaterThan(0)
 
+  await page.evaluate(() => (location.hash = '/next?word=typed'))
+  await expect.poll(() => page.evaluate('history.state?.depth')).toBe(39)
+  await expect(app.top).toContainText('typed')
+
   await tap(app, 'relaunch')
   await expect.poll(() => page.evaluate(() => history.length)).toBeLessThan(5)
   await page.goBack()

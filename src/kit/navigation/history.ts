@@ -43,10 +43,14 @@ export async function startNavigation() {
   }
 
   function arrive(at: number) {
+    standAt(at)
+    follow()
+  }
+
+  function standAt(at: number) {
     clearTimeout(rewinding)
     rewinding = undefined
     depth = at
-    follow()
   }
 
   // Another address may come while the first page's code is on its way.
@@ -62,12 +66,12 @@ export async function startNavigation() {
     const at: number = state?.depth ?? depth + 1
     if (rewinding && state) return arrive(at)
     const steps = depth - at
-    depth = at
+    standAt(at)
     if (steps < 0) await navigateTo(routeInAddress())
     // The page's own entry still lies ahead. A new one would not do: WebKit's back skips those made without a tap.
     else if (steps > 0 && closeTopmost()) return rewind(depth + steps)
     else if (steps > 0) navigateBack(steps)
-    arrive(depth)
+    follow()
   })
   watch(stack, follow, { immediate: true })
 }
