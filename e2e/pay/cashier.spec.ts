@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
+import { close } from '../../demo/orders/lifecycle'
 import { order, payInApp } from '../../demo/orders/shopper'
 import { now } from '../../demo/protocol/state'
 import { trades } from '../../demo/trades'
@@ -223,6 +224,18 @@ test('after a network failure or a refusal there is a way on, and at the end hom
   const request = { order_id: String(placed.order_id), code: 'money', use_money: false }
   expect(app.sent('client/payment/order')).toEqual([request, request, request])
   expect(placed.member.balance).toBe(1900)
+})
+
+test('an order that has been cancelled meanwhile shows why it cannot be paid, and the cashier leads on', async ({
+  page,
+  app,
+}) => {
+  const placed = await openOrder(app, 5000)
+  close(placed, 'cancelled')
+  await button(app).tap()
+  await expect(app.toast).toHaveText('订单已取消')
+  await atReturnPage(page)
+  expect(placed.member.balance).toBe(5000)
 })
 
 test('a burst of taps on the way to the cashier buys nothing', async ({ page, app }) => {

@@ -58,7 +58,9 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
 
   const request = useSubmit(async (sentCode: PayCode) => {
     const answer = await spending.spend(() => pay(sentCode))
-    if (!answer || !accepted(answer)) return
+    if (!answer) return
+    // The order may have been paid or closed elsewhere.
+    if (!accepted(answer)) return void (endsWhenRefused && record.reload())
     if (sentCode !== 'money') return void spending.payInApp(sentCode, answer.data)
     toast(answer.message || '余额支付成功')
     end(2000)
