@@ -24,6 +24,8 @@ test('only an unread notice is reported as read, and only once it shows', async 
   await expect(app.top.locator('b')).toHaveText(['蓝牙耳机', '电影票'])
   await expect.poll(() => unreadNotices(members()[0]).length).toBe(1)
   expect(app.sent(READ)).toEqual([{ message_id: '1' }])
+  await page.goBack()
+  await expect(row('未读')).toHaveText([/雨天配送提醒/])
 })
 
 test('markup in a notice runs neither in the list nor on its page', async ({ page, app }) => {
