@@ -76,8 +76,9 @@ test('an edit keeps what was not touched, and the fresh list opens even after go
   ])
 
   await page.goBack()
-  await expect(cards(app).nth(1)).toContainText('公司')
+  await expect(cards(app).nth(1)).toContainText('学校')
   await page.clock.resume()
+  await expect(page.locator('main')).toHaveCount(2)
   await expect(cards(app).nth(1)).toContainText('学校')
 })
 

@@ -1,6 +1,7 @@
-// The rows of the address book and of the checkout's list: loaded when the page opens, and again after a deletion.
+// The rows of the address book and of the checkout's list: loaded whenever the page is shown, and after a deletion.
 import { computed } from 'vue'
 import { toast } from '@/kit/notices/toast'
+import { onPageShow } from '@/kit/page/page'
 import { accepted, type ServiceAnswer } from '@/service/client'
 import { list } from '@/service/loose'
 import { useLoaded } from '@/ui/loaded'
@@ -9,7 +10,8 @@ import type { Addresses } from './calls'
 import { askAndDelete } from './deletion'
 
 export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
-  const book = useLoaded(ask, ({ data }) => list(data.items))
+  const book = useLoaded(ask, ({ data }) => list(data.items), { lazy: true })
+  onPageShow(() => book.reload({ silent: Boolean(book.data) }))
 
   async function remove(address: MemberAddr) {
     const answer = await askAndDelete(address)
