@@ -44,6 +44,22 @@ export function useCheckout(query: CheckoutQuery) {
 
   onPageShow(() => placing.isFinal.value || renewDays())
 
+  const hongbao_list = opener('packets')
+  const tapClick = (hongbao_id: Id) => choose({ hongbao_id })
+  function tapHonBao() {
+    const isHon = !form.value.isHon
+    reprice({ isHon, hongbao_package_id: (isHon && info.value.hongbaoPackage?.package_id) || 0 })
+  }
+
+  const coupon_list = opener('coupons')
+  const tapClickYouhui = (coupon_id: Id) => choose({ coupon_id })
+
+  const select_peicard = opener('ownCards')
+  const choose_peicard = (card: Peicard) => chooseAndClose({ peicard_id: card.cid ?? 0 })
+  const tapPs = opener('cardOffers')
+  const choosePSFn = (peicard: Peicard) => chooseAndClose({ peicard })
+  const tapPeisong = () => reprice({ isPei: !form.value.isPei })
+
   return proxyRefs({
     form,
     info,
@@ -75,21 +91,17 @@ export function useCheckout(query: CheckoutQuery) {
     clickPayMethods: opener('payment'),
     choosePM: (online_pay: 0 | 1, accepts: Loose) => chooseAndClose(isOn(accepts) ? { online_pay } : {}),
 
-    hongbao_list: opener('packets'),
-    tapClick: (hongbao_id: Id) => choose({ hongbao_id }),
-    tapHonBao() {
-      const isHon = !form.value.isHon
-      reprice({ isHon, hongbao_package_id: (isHon && info.value.hongbaoPackage?.package_id) || 0 })
-    },
+    openPackets: hongbao_list,
+    choosePacket: tapClick,
+    togglePacketPackage: tapHonBao,
+    openCoupons: coupon_list,
+    chooseCoupon: tapClickYouhui,
 
-    coupon_list: opener('coupons'),
-    tapClickYouhui: (coupon_id: Id) => choose({ coupon_id }),
-
-    select_peicard: opener('ownCards'),
-    choose_peicard: (card: Peicard) => chooseAndClose({ peicard_id: card.cid ?? 0 }),
-    tapPs: opener('cardOffers'),
-    choosePSFn: (peicard: Peicard) => chooseAndClose({ peicard }),
-    tapPeisong: () => reprice({ isPei: !form.value.isPei }),
+    openOwnCards: select_peicard,
+    chooseOwnCard: choose_peicard,
+    openCardOffers: tapPs,
+    chooseCardOffer: choosePSFn,
+    toggleCardOffer: tapPeisong,
 
     changehuanggou: ({ product_id, num }: { product_id: Id; num: number }) =>
       reprice(stepAddOn(form.value, product_id, num)),
