@@ -8,6 +8,7 @@ import type { MenuSubCategory, WaimaiProduct, WaimaiShopDetail } from '../record
 
 export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
   const cateIndex = ref(0)
+  /** The place of the chosen one among `cats`, its sub-categories. */
   const catIndex = ref(0)
   /** The product that is shown large. */
   const productDetail = shallowRef<WaimaiProduct>()
@@ -19,11 +20,12 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
   /** A market's sub-categories by category, or how far asking for them has come. */
   const fetched = shallowReactive(new Map<Id | undefined, MenuSubCategory[] | 'busy' | 'failed'>())
   const state = computed(() => fetched.get(cate.value?.cate_id))
-  const catsIn = (entry: typeof state.value) => (Array.isArray(entry) ? entry : [])
-  const cats = computed(() => catsIn(state.value))
+  const subCategoriesIn = (entry: typeof state.value) => (Array.isArray(entry) ? entry : [])
+  /** The sub-categories of the chosen category. */
+  const cats = computed(() => subCategoriesIn(state.value))
 
   /** A late answer only fills its own category. */
-  async function loadCats() {
+  async function loadSubCategories() {
     const shop = detail.value
     const cate_id = cate.value?.cate_id
     if (!shop || cate_id === undefined) return
@@ -43,7 +45,7 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
     if (!cateIndex.value) return
     // The chosen category's goods stay until the new ones are in, and with them the scroll position.
     if (shown) fetched.set(cate.value.cate_id, shown)
-    void loadCats()
+    void loadSubCategories()
   }
   watch(detail, begin, { flush: 'sync' })
 
@@ -51,7 +53,7 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
     catIndex.value = 0
     if (index === cateIndex.value) return
     cateIndex.value = index
-    if (market.value && (!state.value || state.value === 'failed')) void loadCats()
+    if (market.value && (!state.value || state.value === 'failed')) void loadSubCategories()
   }
 
   function handleMustProduct() {
@@ -63,8 +65,8 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
   const section = computed(() => (market.value ? cats.value[catIndex.value] : cate.value))
 
   const allProducts = computed(() =>
-    [...cates.value, ...[...fetched.values()].flatMap(catsIn), detail.value?.tj_items].flatMap(group =>
-      list(group?.products),
+    [...cates.value, ...[...fetched.values()].flatMap(subCategoriesIn), detail.value?.tj_items].flatMap(
+      group => list(group?.products),
     ),
   )
 
@@ -72,13 +74,13 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
     market,
     cates,
     cateIndex,
-    cats,
-    catIndex,
+    subCategories: cats,
+    subCategoryIndex: catIndex,
     state,
     section,
     allProducts,
     productDetail,
-    loadCats,
+    loadSubCategories,
     handleCateClick,
     handleMustProduct,
   }
