@@ -15,7 +15,9 @@ export const lmtinfcreate = call<Record<string, unknown>, { life_id?: Loose }>('
 })
 
 export const lmtinflifestick = call<OfPost, PinOffer>('life/life/stick')
+export const loadPinOffer = lmtinflifestick
 export const lmtinfliferestick = call<OfPost & { stick_id: Loose }>('life/life/restick', { spends: true })
+export const buyPin = lmtinfliferestick
 export const lmtinflifeshare = call<OfPost, PosterShare>('life/life/share')
 
 export const lmtinfhongbao = call<OfPacket, { detail?: PacketTerms }>('life/hongbao/hongbao')

@@ -7,6 +7,7 @@ export const memberMoneyLog = call<LogQuestion, LogPage>('client/member/money/lo
 export const ucenterJiFen = call<LogQuestion, LogPage>('client/member/jifen/log')
 
 export const paymentPackage = call<void, { items?: RechargePackage[] }>('client/payment/package')
+export const loadRechargePackages = paymentPackage
 export const paymentMoney = call<{ code: PayApp; amount: Loose }, PayParameters>('client/payment/money', {
   spends: true,
 })
