@@ -85,6 +85,8 @@ export function homelist<Type extends Tab>({ type, ...cache }: { type: Type } & 
   if (type === 'mine') state.ismineflag = false
 }
 
+export const keepTabCache = homelist
+
 /** Has a tab fill its cache in some ms, if the session is still the same by then. Gives the timer. */
 export function keepLater(ms: number, keep: () => void) {
   const token = __CFG.TOKEN

@@ -2,7 +2,7 @@
 import { onScopeDispose, watch } from 'vue'
 import { count } from '@/service/loose'
 import { eventHub } from '@/state/bus'
-import { cacheToRestore, homelist, keepLater } from '@/state/store'
+import { cacheToRestore, keepLater, keepTabCache } from '@/state/store'
 import type { Engine } from '../micropage/engine'
 import type { MicropageModule } from '../micropage/micropage'
 
@@ -16,7 +16,7 @@ export function useHomeCache(engine: Engine, micropage_id?: string) {
 
   function keep() {
     const { status, cate_id } = engine.lists.choices.lifelist
-    homelist({
+    keepTabCache({
       type: 'home',
       micropage_id,
       homeslist: engine.modules,

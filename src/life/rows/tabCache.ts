@@ -1,5 +1,5 @@
 // What the two life tabs with lists keep in the store, so that a footer switch brings the list back without a call.
-import { cacheToRestore, homelist, keepLater } from '@/state/store'
+import { cacheToRestore, keepLater, keepTabCache } from '@/state/store'
 
 type Tab = 'post' | 'mine'
 
@@ -20,8 +20,8 @@ function read(type: Tab): Kept<unknown> | undefined {
 }
 
 function write(type: Tab, { items, page, status }: Kept<unknown>) {
-  if (type === 'post') homelist({ type, postslist: [...items], postpage: page, poststatus: status })
-  else homelist({ type, minelist: [...items], minepage: page, minestatus: status })
+  if (type === 'post') keepTabCache({ type, postslist: [...items], postpage: page, poststatus: status })
+  else keepTabCache({ type, minelist: [...items], minepage: page, minestatus: status })
 }
 
 /** `onScreen` tells what the tab shows at the moment. */
