@@ -6,7 +6,7 @@ import { timeTitle } from './times'
 
 export const PARKED = 'date_storage'
 
-/** The `ParkedCheckout` in storage also spells out what follows from the form. It never holds the old address. */
+/** The parked checkout, as it is stored, also spells out what follows from the form. It never holds the old address. */
 export const parked = (form: Form) => ({
   ...form,
   addr_id: undefined,

@@ -33,7 +33,6 @@ export interface HuangouProduct {
   oldprice?: Loose
 }
 
-/** A delivery card: on sale with `card_id` and `amount`, owned with `cid`. */
 export interface Day {
   /** "2025-01-31" */
   date?: string
