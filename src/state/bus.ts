@@ -9,6 +9,7 @@ export type Events = {
   lng: string | number
   lat: string | number
   design: string
+  /** A pinning for the post being written. The composer listens, and no page sends it. */
   stick_id: string
   /** A post has just been published. Only the post page on top acts on it. */
   is_redbao: boolean
@@ -22,6 +23,7 @@ export type Events = {
     comments?: Loose
     comment_items?: { nickname?: string; content?: string }[]
   }
+  /** A payment for the chat app's own browser. Its page listens, and no page sends it. */
   jsApiParameters: { jsApiParameters: unknown; trade_no: string; amount: string | number }
 }
 
