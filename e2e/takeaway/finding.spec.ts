@@ -65,7 +65,8 @@ test('a channel leads to a category, which is sorted and filtered; chips count o
   // The answer to an earlier choice comes last, and is dropped.
   const release = await app.holdNext(LIST)
   await tap('排序', '距离最近')
-  await expect(app.top.getByText('暂无数据~')).toBeVisible()
+  await expect(cards).toHaveCount(0)
+  await expect(app.top.getByText('暂无数据~')).toBeHidden()
   await expect(panel).toBeHidden()
   await tap('美食', '甜品饮品')
   await expect(cards).toHaveText([/云朵烘焙/, /慢半拍/])

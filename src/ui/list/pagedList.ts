@@ -26,7 +26,7 @@ export interface PagedList<Item, Query = void> {
   /** Change a row in place, as a like does, and it is redrawn. */
   readonly items: readonly Item[]
   readonly status: 'waiting' | 'ready' | 'busy' | 'failed' | 'ended'
-  /** The server has said that there is nothing. */
+  /** There is nothing: the server has said so, or the last row has been removed. */
   readonly isEmpty: boolean
   /** The last page that brought rows; 0 before the first. */
   readonly page: number
@@ -73,7 +73,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     items: [] as readonly Item[],
     status: 'waiting' as PagedList<Item>['status'],
     get isEmpty() {
-      return this.status === 'ended' && !this.items.length
+      const isAnswered = this.status === 'ended' || (this.status === 'ready' && this.page > 0)
+      return isAnswered && !this.items.length
     },
     page: 0,
     next,
