@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { currentToast } from '@/kit/notices/toast'
 import { HostError, plugins } from './bridge'
 
 test('open questions are told apart by their callback ids', async () => {
@@ -18,4 +19,16 @@ test('open questions are told apart by their callback ids', async () => {
 test('a host without the operation answers with an error, not never', async () => {
   vi.stubGlobal('plugintest', {})
   await expect(plugins.AppLogin()).rejects.toThrow(HostError)
+})
+
+test('a host that fails at a message harms nobody, and whoever has tapped for it is told', () => {
+  const fail = () => {
+    throw new Error('the host’s fault')
+  }
+  vi.stubGlobal('plugintest', { appLnglat: fail, AppToken: fail })
+  plugins.appLnglat({ lat: 30, lng: 120 })
+  plugins.AppToken('T1')
+  expect(currentToast.value).toBeUndefined()
+  plugins.footClick('order')
+  expect(currentToast.value?.text).toBe('当前版本不支持此功能')
 })

@@ -53,9 +53,11 @@ export async function http<Data = unknown>(
       lastServed.value = { member: token === memberToken() ? token : '' }
       return answer
     }
-    // A guest has just declined to sign in, and need not be told.
-    if (answer.error === SESSION_ENDED && recovered.has(SESSION_ENDED) && !memberToken()) throw new NoAnswer()
-    if (recovered.has(answer.error)) giveUp(new NoAnswer(answer.message))
+    if (recovered.has(answer.error)) {
+      // Whoever has just declined to sign in need not be told.
+      const isKnown = answer.error === SESSION_ENDED && !memberToken()
+      giveUp(new NoAnswer(isKnown ? '' : answer.message))
+    }
     recovered.add(answer.error)
 
     if (answer.error === POSITION_NEEDED) await getLocation()
