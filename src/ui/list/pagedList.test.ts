@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { computed, effectScope } from 'vue'
 import { NoAnswer, type ServiceAnswer } from '@/service/client'
+import { startSession } from '@/service/session'
 import { usePagedList } from './pagedList'
 
 /** A list whose requests wait until the test answers them. */
@@ -90,6 +91,34 @@ test('a refresh asks for all listed pages, and takes them all or none', async ()
     ['a1', 'a1', 'a2', 'a1', 'a2', 'a3'],
     ['new', 'x', 'y'],
   ])
+})
+
+test('a page that is asked for during a refresh follows it, and an ended list stays ended', async () => {
+  const { list, asked, answer } = setUp()
+  await answer(0, ['x'])
+  void list.refresh()
+  void list.next()
+  await answer(1, ['x'])
+  await answer(2, [])
+  expect([asked, list.status]).toEqual([['a1', 'a1', 'a2'], 'ended'])
+  void list.refresh()
+  await answer(3, ['new'])
+  await answer(4, ['x'])
+  expect([list.items, list.page, list.status]).toEqual([['new', 'x'], 2, 'ready'])
+  void list.refresh()
+  await answer(5, ['new', 'x'])
+  await answer(6, [])
+  expect([list.items, list.page, list.status]).toEqual([['new', 'x'], 1, 'ended'])
+})
+
+test('a failed reload leaves no member’s rows to the next one', async () => {
+  startSession('hers')
+  const { list, answer } = setUp()
+  await answer(0, ['hers'])
+  startSession('his')
+  void list.refresh()
+  await answer(1, 'lost')
+  expect([list.items, list.status]).toEqual([[], 'failed'])
 })
 
 test('rows with an id are listed once, redraw when changed, and can be taken out', async () => {

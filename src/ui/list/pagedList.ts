@@ -1,5 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { list, text, type Loose } from '@/service/loose'
 import { useNewest } from '../newest'
 
@@ -68,6 +69,9 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   let query = options.query as Query
   /** What the list falls back to when a reload fails. */
   let settled: 'ready' | 'ended' = 'ready'
+  let owner = ''
+  /** Further rows have been asked for during a refresh. */
+  let isNextWanted = false
 
   const paged = shallowReactive({
     items: [] as readonly Item[],
@@ -97,9 +101,16 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
     } finally {
-      if (stillCounts() && paged.status === 'busy')
+      if (stillCounts() && paged.status === 'busy') {
+        dropAnothers()
         paged.status = page === 1 && paged.page ? settled : 'failed'
+      }
     }
+  }
+
+  /** After a failed load: the rows stay, unless another member has signed in. */
+  function dropAnothers() {
+    if (isAnothers(owner)) show([], [], 0)
   }
 
   function take(rows: readonly Item[], page: number) {
@@ -114,10 +125,12 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const added = rows.map(row => (isRecord(row) ? (reactive(row) as Item) : row))
     paged.items = [...shown, ...(id ? added.filter(isNew) : added)]
     paged.page = page
+    owner = memberToken()
   }
 
   async function next() {
     if (paged.status === 'ready' || paged.status === 'failed') await load(paged.page + 1, query)
+    else isNextWanted = true
   }
 
   function restart(question: Query) {
@@ -135,14 +148,24 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     if (!page) return reload()
     const stillCounts = newQuestion()
     paged.status = 'busy'
-    const pages = Array.from({ length: page }, (_, at) => at + 1)
+    isNextWanted = false
+    // The empty page at its end belongs to a list, too: rows may have moved on to it.
+    const pages = Array.from({ length: settled === 'ended' ? page + 1 : page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
-    paged.status = settled
-    if (!answers?.every(isGood)) return
-    const rows = answers.flatMap(answer => list(pick(answer)))
-    if (rows.length) resume(rows, query, page)
-    else take([], 1)
+    if (answers?.every(isGood)) takeAll(answers.map(answer => list(pick(answer))))
+    else {
+      dropAnothers()
+      paged.status = paged.page ? settled : 'failed'
+    }
+    if (isNextWanted) await next()
+  }
+
+  function takeAll(pages: (readonly Item[])[]) {
+    const filled = pages.filter(rows => rows.length).length
+    if (!filled) return take([], 1)
+    resume(pages.flat(), query, filled)
+    if (filled < pages.length) paged.status = settled = 'ended'
   }
 
   function resume(items: readonly Item[], question: Query, page = 1) {
