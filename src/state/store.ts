@@ -1,6 +1,6 @@
 // The central store: what pages share for one run of the app. Read `store`; change it through the mutations below.
-import { shallowReactive, watch } from 'vue'
-import { __CFG } from '@/service/config'
+import { shallowReactive } from 'vue'
+import { memberToken } from '@/service/envelope'
 import type { Loose } from '@/service/loose'
 
 /** What `login` replaces as a whole: a field that its record lacks becomes unset. */
@@ -39,13 +39,15 @@ interface TabCaches {
 type Tab = keyof TabCaches
 
 const state = shallowReactive({ ...(loginGroup as LoginGroup), isfootflag: true, isFooterRefresh: false })
-/** They end with the session that filled them. */
 let caches: Partial<TabCaches> = {}
-watch(
-  () => __CFG.TOKEN,
-  () => (caches = {}),
-  { flush: 'sync' },
-)
+let owner = ''
+
+/** They end with the session that filled them, also where another browser tab has ended it. */
+function ownCaches() {
+  if (owner !== memberToken()) caches = {}
+  owner = memberToken()
+  return caches
+}
 
 export const store: Readonly<typeof state> = state
 
@@ -80,7 +82,7 @@ export function footclick({ ishome }: { ishome: boolean }) {
 export const letHomeRestore = () => footclick({ ishome: false })
 
 export function homelist<Type extends Tab>({ type, ...cache }: { type: Type } & TabCaches[Type]) {
-  Object.assign(caches, { [type]: cache })
+  Object.assign(ownCaches(), { [type]: cache })
   if (type === 'post') state.ispostflag = false
   if (type === 'mine') state.ismineflag = false
 }
@@ -89,8 +91,8 @@ export const keepTabCache = homelist
 
 /** Has a tab fill its cache in some ms, if the session is still the same by then. Gives the timer. */
 export function keepLater(ms: number, keep: () => void) {
-  const token = __CFG.TOKEN
-  return window.setTimeout(() => token === __CFG.TOKEN && keep(), ms)
+  const token = memberToken()
+  return window.setTimeout(() => token === memberToken() && keep(), ms)
 }
 
 /** The cache that a new life tab restores. Nothing means load: its flag says so, or no cache of this page is filled. */
@@ -99,6 +101,7 @@ export function cacheToRestore<Type extends Tab>(
   micropage_id?: string,
 ): TabCaches[Type] | undefined {
   if (state[`is${type as Tab}flag`]) return
-  if (type === 'home' && caches.home?.micropage_id !== micropage_id) return
-  return caches[type]
+  const kept = ownCaches()
+  if (type === 'home' && kept.home?.micropage_id !== micropage_id) return
+  return kept[type]
 }

@@ -35,13 +35,16 @@ test('a row that is gone leaves the cache, and a write that was due does not bri
   expect(cache.restore()?.items).toEqual([1, 3])
 })
 
-test('another session gets neither a list that was kept nor one that was due', () => {
+test.each([
+  ['here', endSession],
+  ['in another browser tab', () => localStorage.removeItem('cuntoken')],
+])('a session that ends %s leaves neither a list that was kept nor one that was due', (_, end) => {
   startSession('hers')
   const cache = open()
   cache.keepSoon()
   vi.advanceTimersByTime(300)
   cache.keepSoon()
-  endSession()
+  end()
   expect(cache.restore()).toBeUndefined()
   vi.advanceTimersByTime(300)
   expect(cache.restore()).toBeUndefined()
