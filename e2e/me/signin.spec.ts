@@ -38,6 +38,37 @@ test('a password signs in once the form is whole and right, and only once', asyn
   expect(app.sent(LOGIN).map(form => form.passwd)).toEqual(['12345', '12345', '123456'])
 })
 
+test('a late answer does not put the phone into the account that was tried first', async ({ page, app }) => {
+  const signIn = async (mobile: string) => {
+    await app.open('/pages/mine/login')
+    await field(app, '手机号').fill(mobile)
+    await field(app, '密码').fill('123456')
+    await button(app, '登录').tap()
+  }
+  const release = await app.holdNext(LOGIN)
+  await signIn(MOBILE)
+  await page.goBack()
+  await signIn('13800000002')
+  await expect(page).toHaveURL(/minecenter\/minecenter$/)
+  const isAnswered = page.waitForResponse(response => response.url().includes(LOGIN))
+  release()
+  await isAnswered
+  expect(await whoIsIn(page)).toBe(2)
+})
+
+test('whoever signs in again after the session has ended is shown as a member', async ({ page, app }) => {
+  await app.signIn()
+  await app.open('/pages/minecenter/minecenter')
+  sessions().clear()
+  await page.reload()
+  const form = page.getByRole('dialog', { name: '登录' })
+  await expect(form.getByLabel('手机号')).toHaveValue(MOBILE)
+  await form.getByRole('button', { name: '登录' }).tap()
+  await expect(app.top).toContainText('小满')
+  await page.waitForTimeout(500)
+  await expect(app.top).toContainText('小满')
+})
+
 test('a password does not outlast the page that opens over it', async ({ page, app }) => {
   await app.open('/pages/mine/login')
   await field(app, '手机号').fill(MOBILE)

@@ -42,6 +42,8 @@ type Plugin = Record<Operation, (...values: unknown[]) => unknown> & { answer?: 
 
 const plugin = () => (window as { plugintest?: Plugin }).plugintest
 
+export const hasHost = () => Boolean(plugin())
+
 /** The stand-in offers everything. */
 export const isOffered = (operation: Operation) => !plugin() || Boolean(plugin()?.[operation])
 

@@ -7,7 +7,7 @@ import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
 import { isGood, lastServed, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
-import { memberToken } from '@/service/envelope'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
 
@@ -65,7 +65,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     const isPaidMeanwhile = () => tries.paid > paidBefore
     // Whose a token is cannot be told from it. A guest is asked once the sending has led to a sign-in.
     const member = memberToken()
-    if (owner && member && member !== owner && !(await ask('登录状态已变更，仍要提交吗？'))) return false
+    if (isAnothers(owner) && !(await ask('登录状态已变更，仍要提交吗？'))) return false
     owner = member || owner
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
     if (isPaidMeanwhile()) return false

@@ -120,7 +120,20 @@ describe('an ended session', () => {
     expect(localStorage.cuntoken).toBeUndefined()
   })
 
+  test('what a page asks while the sign-in is open waits for it, and is not loaded for a guest', async () => {
+    startSession('dead')
+    let signIn!: (token: string) => void
+    vi.spyOn(plugins, 'AppLogin').mockReturnValue(new Promise(resolve => (signIn = resolve)))
+    serve(form => ({ error: form.get('TOKEN') === 'dead' ? 101 : 0, data: form.get('TOKEN') }))
+    const first = ask()
+    await vi.advanceTimersByTimeAsync(1500)
+    const second = ask()
+    signIn('T2')
+    expect(await Promise.all([first, second])).toMatchObject([{ data: 'T2' }, { data: 'T2' }])
+  })
+
   test('a screen that closes without an answer counts as declined, and a late token still as a sign-in', async () => {
+    vi.stubGlobal('plugintest', {})
     let answerLate!: (token: string) => void
     vi.spyOn(plugins, 'AppLogin').mockReturnValue(new Promise(resolve => (answerLate = resolve)))
     serve(untilSignedIn)

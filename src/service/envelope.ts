@@ -21,6 +21,8 @@ const TIME_LIMIT = 60_000
 
 /** The signed-in member's; empty for a guest. */
 export const memberToken = () => readText(TOKEN_KEY)
+/** What `owner` has loaded would now stand before another member. Whose a guest is cannot be told. */
+export const isAnothers = (owner: string) => Boolean(owner && memberToken() && owner !== memberToken())
 export const currentToken = (): string => memberToken() || settings.fallbackToken
 
 const apiurl: string = settings.service

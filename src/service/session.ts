@@ -1,5 +1,5 @@
 // The session's token, and signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
-import { HostError, plugins, showHostError } from '@/host/bridge'
+import { hasHost, HostError, plugins, showHostError } from '@/host/bridge'
 import { toast } from '@/kit/notices/toast'
 import { remove, write } from '@/kit/storage'
 import { __CFG } from './config'
@@ -9,9 +9,19 @@ import { forgetPosition } from './position'
 /** What else the phone keeps of a member. Carts and search words stay for the next one. */
 const OWN_KEYS = ['date_storage', 'isShow', 'unionid', 'wx_openid', 'wx_info']
 
-export function startSession(token: string) {
+let begun = 0
+let newestKept = 0
+
+/** Sign-ins are numbered as they begin, so that a late answer takes nobody's place who has signed in since. */
+export const beginSignIn = () => ++begun
+
+/** Says whether the token was taken. */
+export function startSession(token: string, signIn = beginSignIn()) {
+  if (signIn < newestKept) return false
+  newestKept = signIn
   write(TOKEN_KEY, token)
   __CFG.TOKEN = token
+  return true
 }
 
 /** How many members have signed out in this run of the app. */
@@ -37,20 +47,20 @@ export const hostSignIn = (ready?: () => Promise<unknown>) =>
 
 async function askHost(ready?: () => Promise<unknown>) {
   await ready?.()
-  const before = memberToken()
-  const answered = plugins.AppLogin().then(token => {
-    // A late answer counts too, unless somebody has signed in meanwhile.
-    if (token && memberToken() === before) startSession(token)
-  })
-  await Promise.race([answered, closedUnanswered()]).catch(showHostError)
-  isDeclined = memberToken() === before
+  const signIn = beginSignIn()
+  // A late answer counts too.
+  const answered = plugins.AppLogin().then(token => Boolean(token) && startSession(token, signIn))
+  const isSignedIn = await Promise.race(hasHost() ? [answered, closedUnanswered()] : [answered]).catch(
+    showHostError,
+  )
+  isDeclined = !isSignedIn
   return !isDeclined
 }
 
 /** The ms that the host has for its answer once its screen has closed. */
 const ANSWER_TIME = 3000
 
-/** Fails if the page is seen again and the host says nothing. */
+/** Fails if the page is seen again and the host says nothing. The stand-in always answers. */
 const closedUnanswered = () =>
   new Promise<never>((_, reject) => {
     function onChange() {
@@ -66,11 +76,12 @@ const closedUnanswered = () =>
  * session, or a guest's once the user has declined.
  */
 export async function renewSession(ended: string, message: string) {
-  if (signingIn) await signingIn
-  else if (ended === currentToken()) {
+  const mayAsk = signingIn || (ended === currentToken() && !isDeclined)
+  if (mayAsk && (await hostSignIn(() => showUntilCovered(message)))) return true
+  // Until here the page's other calls wait for the sign-in too, and do not load it for a guest.
+  if (ended === memberToken()) {
     remove(TOKEN_KEY)
     __CFG.TOKEN = ''
-    if (!isDeclined) await hostSignIn(() => showUntilCovered(message))
   }
   return currentToken() !== ended
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { effectScope } from 'vue'
 import { NoAnswer, type ServiceAnswer } from '@/service/client'
+import { startSession } from '@/service/session'
 import { useLoaded } from './loaded'
 
 function setUp() {
@@ -31,6 +32,16 @@ test.each(['refused', 'lost', undefined])(
     expect(loaded).toMatchObject({ data: 'good', failed: false, busy: false })
   },
 )
+
+test('a member’s record does not outlast a refused reload by the next one', async () => {
+  startSession('hers')
+  const { loaded, answer } = setUp()
+  await answer(0, 'hers')
+  startSession('his')
+  void loaded.reload()
+  await answer(1, 'refused')
+  expect(loaded).toMatchObject({ data: undefined, failed: true })
+})
 
 test('only the newest load counts, and none after the page is gone', async () => {
   const { loaded, answer, scope } = setUp()

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { useNewest } from './newest'
 
 interface Options<Data> {
@@ -14,7 +15,7 @@ interface Options<Data> {
 }
 
 interface Loaded<Data> {
-  /** The last good record. A later load that fails leaves it standing. */
+  /** The last good record. A later load that fails leaves it standing, unless another member has signed in. */
   data?: Data
   /** There is no record, and the last try has failed: time for `<Retry>`. */
   readonly failed: boolean
@@ -33,6 +34,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
   options: Options<Data> = {},
 ): Loaded<Data> {
   const newQuestion = useNewest()
+  let owner = ''
   const loaded = shallowReactive({ data: undefined as Data | undefined, failed: false, busy: false, reload })
 
   async function reload({ silent = options.silent } = {}) {
@@ -43,7 +45,8 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
 
     const isTaken = answer && (silent ? isGood(answer) : accepted(answer))
     const data = (isTaken ? pick(answer) : undefined) ?? undefined
-    loaded.data = data ?? loaded.data
+    loaded.data = data ?? (isAnothers(owner) ? undefined : loaded.data)
+    if (data !== undefined) owner = memberToken()
     Object.assign(loaded, { failed: loaded.data === undefined, busy: false })
     if (data !== undefined) options.onLoaded?.(data)
     if (answer && !isTaken) options.onRefused?.(answer)

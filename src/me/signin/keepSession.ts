@@ -1,12 +1,17 @@
 import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
-import { startSession } from '@/service/session'
+import { beginSignIn, startSession } from '@/service/session'
 import type { Session } from './calls'
 
-/** For `.then`: stores the token of a sign-in's answer. An answer without one has signed nobody in. */
-export function keepSession(answer: ServiceAnswer<Session>): ServiceAnswer<Session> {
+/**
+ * Stores the token that a sign-in's answer brings, and passes the answer on: as a failure if it brings none, and not at
+ * all if a newer sign-in has succeeded meanwhile.
+ */
+export async function keepSession(request: Promise<ServiceAnswer<Session>>) {
+  const signIn = beginSignIn()
+  const answer = await request
   if (!isGood(answer)) return answer
-  if (!answer.data.token) return { ...answer, error: '-1', message: NETWORK_FAILURE }
-  startSession(answer.data.token)
-  return answer
+  const { token } = answer.data
+  if (!token) return { ...answer, error: '-1', message: NETWORK_FAILURE }
+  return startSession(token, signIn) ? answer : undefined
 }
