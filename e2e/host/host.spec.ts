@@ -6,6 +6,7 @@ import { routeTo } from '../../src/kit/navigation/route'
 import { button } from '../setup/buttons'
 import { description, openComposer } from '../setup/compose'
 import { coveringHost } from '../setup/host'
+import { answerQuestion, MAYBE_PAID } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
 const MEMBERS_PAGES = [
@@ -77,6 +78,22 @@ test.describe('paying an order', () => {
     await expect(page).toHaveURL(/index\/index/)
   })
 
+  test('an answer leads to the order once, however late the code of its page comes', async ({
+    page,
+    app,
+  }) => {
+    await page.route('**/OrderPage*.js', async route => {
+      await new Promise(resolve => setTimeout(resolve, 4000))
+      await route.continue()
+    })
+    const { host, id, tellServer } = await payWithHost(page, app)
+    await tellServer()
+    await host.answer(id, 'success', 'success')
+    await host.close()
+    await expect(app.top).toContainText('商家已接单')
+    await expect(page).toHaveURL(/#\/waimai.*orderdetails/)
+  })
+
   test('a late answer is told, and takes nobody away from what they are writing', async ({ page, app }) => {
     const { host, id } = await payWithHost(page, app)
     await host.close()
@@ -102,12 +119,16 @@ test.describe('paying an order', () => {
     await expect(page).toHaveURL(/#\/waimai.*orderdetails/)
   })
 
-  test('an answer from before a reload is nobody’s', async ({ page, app }) => {
+  test('after a restart behind the payment app nothing is paid again unasked, and its answer is nobody’s', async ({
+    page,
+    app,
+  }) => {
     const { host, id } = await payWithHost(page, app)
     await page.reload()
     await expect(app.top).toContainText('31.00')
     sessions().clear()
     await button(app, '确认支付').tap()
+    await answerQuestion(page, MAYBE_PAID, '确认')
     await host.opens('AppLogin')
     await host.answer(id, 'success', 'success')
     await host.close()

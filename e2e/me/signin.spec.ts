@@ -48,6 +48,7 @@ test('a late answer does not put the phone into the account that was tried first
   const release = await app.holdNext(LOGIN)
   await signIn(MOBILE)
   await page.goBack()
+  await expect(button(app, '登录')).toBeHidden()
   await signIn('13800000002')
   await expect(page).toHaveURL(/minecenter\/minecenter$/)
   const isAnswered = page.waitForResponse(response => response.url().includes(LOGIN))

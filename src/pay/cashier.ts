@@ -34,10 +34,11 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
   const isOver = ref(false)
   const leave = useWayOn()
 
-  function end(ms = 1500) {
+  /** Once, though the page may be shown again meanwhile. Whoever comes back to it later is led on again. */
+  const { submit: end } = useSubmit(async (ms: number = 1500) => {
     isOver.value = true
-    void leave(ms, till.rebackurl)
-  }
+    await leave(ms, till.rebackurl)
+  })
 
   const record = useLoaded(load, ({ data }) => data, {
     lazy: true,

@@ -28,6 +28,24 @@ test('a lost try raises a question, but not for the next member', async () => {
   expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 1])
 })
 
+test('a try whose answer never came outlives the app by a day', async () => {
+  vi.useFakeTimers()
+  void spendingOn('a lamp').spend(() => new Promise<never>(() => {}))
+  await vi.advanceTimersByTimeAsync(0)
+  for (const [hours, questions] of [
+    [23, 1],
+    [25, 0],
+  ] as const) {
+    vi.resetModules()
+    vi.setSystemTime(Date.now() + hours * 3_600_000)
+    const { confirm } = await import('@/kit/notices/dialogs')
+    vi.mocked(confirm).mockReset()
+    const restarted = await import('./spending')
+    await restarted.spendingOn('a lamp').spend(vi.fn())
+    expect(confirm).toHaveBeenCalledTimes(questions)
+  }
+})
+
 test('a payment that the host reports during the second question is not made again', async () => {
   const { spend, payInApp } = spendingOn('a card')
   let report!: (result: 'success') => void

@@ -6,6 +6,7 @@ import { plugins, showHostError } from '@/host/bridge'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
+import { readRecord, remove, write } from '@/kit/storage'
 import { isGood, lastServed, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
@@ -15,26 +16,46 @@ interface Tries {
   isOut: boolean
   /** Until this moment a tap belongs to the burst that has just spent. */
   restsUntil: number
-  /** The last one ended without an answer. */
+  /** The last one is out, or ended without an answer. */
   inDoubt: boolean
   /** Payments that the host has not answered yet, and those that it has reported paid. */
   withHost: number
   paid: number
+  /** The moment of the last change. */
+  at: number
 }
 
-/** By intent, and not by page: leaving a page and opening it again settles no doubt. */
-const intents = new Map<string, Tries>()
+const STORED = 'tries'
+const DAY = 24 * 3_600_000
+
+/**
+ * By intent, and not by page: leaving a page and opening it again settles no doubt. Nor does a restart: a phone short of
+ * memory ends the app behind a payment app.
+ */
+const intents = new Map(
+  Object.entries(readRecord<Record<string, Tries>>(STORED))
+    .filter(([, tries]) => tries && Date.now() - tries.at < DAY)
+    .map(([intent, tries]) => [intent, shallowReactive({ ...tries!, isOut: false })]),
+)
 
 export function triesOf(intent: string) {
   const tries =
     intents.get(intent) ??
-    shallowReactive({ isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0 })
+    shallowReactive({ isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0, at: 0 })
   intents.set(intent, tries)
   return tries
 }
 
+function change(tries: Tries, changes: Partial<Tries>) {
+  Object.assign(tries, changes, { at: Date.now() })
+  write(STORED, Object.fromEntries(intents))
+}
+
 /** For sign-out: the next member is not asked about what this one has tried. */
-export const forgetTries = () => intents.clear()
+export function forgetTries() {
+  intents.clear()
+  remove(STORED)
+}
 
 export const payingOrder = (order_id: string) => `paying order ${order_id}`
 
@@ -90,14 +111,16 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     send: () => Promise<Answer> | undefined,
   ): Promise<Answer | undefined> {
     if (!(await isStillWanted())) return
+    const { inDoubt } = tries
+    change(tries, { inDoubt: !harmless })
     try {
       const answer = await send()
-      tries.inDoubt = false
+      change(tries, { inDoubt: false })
       if (answer && isGood(answer)) tries.restsUntil = Date.now() + SETTLING
       return answer
     } catch (error) {
+      if (!(error instanceof LostAnswer)) change(tries, { inDoubt })
       if (error instanceof SessionChanged && memberToken()) return sendIfWanted(send)
-      if (error instanceof LostAnswer) tries.inDoubt = !harmless
       throw error
     }
   }
@@ -107,11 +130,11 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
    * Do not hold a button on it: a host may never answer.
    */
   async function payInApp(kind: PayApp, parameters: PayParameters, toPayload = payloadOf) {
-    tries.withHost++
+    change(tries, { withHost: tries.withHost + 1 })
     try {
       const result = await plugins.onPayment(toPayload(kind, parameters), kind)
       if (result === 'success') {
-        tries.paid++
+        change(tries, { paid: tries.paid + 1 })
         toast('支付成功', { icon: 'success' })
       } else if (result === 'fail') toast('支付失败')
       else void alert('支付失败')
@@ -119,7 +142,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     } catch (error) {
       return showHostError(error) ?? false
     } finally {
-      tries.withHost--
+      change(tries, { withHost: tries.withHost - 1 })
     }
   }
 

@@ -1,7 +1,6 @@
 import { launchPath } from '@/kit/navigation/pageList'
 import { outsideRoute } from '@/kit/navigation/route'
 import { redirectTo } from '@/kit/navigation/stack'
-import { usePage } from '@/kit/page/page'
 import { isWebPage } from '@/service/links'
 import { useLeave } from '@/ui/send'
 
@@ -10,14 +9,13 @@ import { useLeave } from '@/ui/send'
  * page meanwhile stays where they are.
  */
 export function useWayOn() {
-  const page = usePage()
   const leave = useLeave()
 
   return (ms: number, route = '') =>
     leave(ms, async () => {
       // Anybody can write a return route, and a web page could look like a part of the payment.
-      const opened = route && !isWebPage(route) && (await redirectTo(outsideRoute(route)))
+      const canOpen = route && !isWebPage(route) && (await redirectTo(outsideRoute(route))) !== false
       // Nobody who has paid is left standing at the cashier.
-      if (!opened && page.isTop) await redirectTo(launchPath())
+      if (!canOpen) await redirectTo(launchPath())
     })
 }

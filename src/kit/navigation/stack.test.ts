@@ -62,7 +62,7 @@ test('a page whose code is late does not open after the user has moved on', asyn
   const opening = navigateTo(outsideRoute('/slow'))
   navigateBack()
   deliver()
-  expect(await opening).toBe(false)
+  expect(await opening).toBeUndefined()
   expect(paths()).toEqual(['/home'])
 })
 

@@ -33,7 +33,10 @@ export function navigateBack(count = 1) {
 /** A move that waits for its page's code gives way to any later move. */
 let newestMove = 0
 
-/** Says whether the page opened. With its code at hand, it has opened by the time this returns. */
+/**
+ * Says whether the page opened, and nothing if it has given way to a later move. With its code at hand, it has opened by
+ * the time this returns.
+ */
 async function open(
   route: string,
   keep: (pages: readonly OpenPage[]) => readonly OpenPage[],
@@ -42,7 +45,8 @@ async function open(
   const { path, query } = parseRoute(route)
   const move = ++newestMove
   const settings = pageAtHand(path) ?? (await waitForPage(path))
-  if (!settings || move !== newestMove) return false
+  if (move !== newestMove) return
+  if (!settings) return false
   const pages = [...keep(stack.value), createPage({ route, path, query, settings, entrance })]
   // The first page stays: back ends there.
   if (pages.length > MOST_PAGES) pages.splice(1, 1)

@@ -102,13 +102,11 @@ test('a page that is asked for during a refresh follows it, and an ended list st
   await answer(2, [])
   expect([asked, list.status]).toEqual([['a1', 'a1', 'a2'], 'ended'])
   void list.refresh()
-  await answer(3, ['new'])
-  await answer(4, ['x'])
-  expect([list.items, list.page, list.status]).toEqual([['new', 'x'], 2, 'ready'])
+  await answer(3, ['new', 'x'])
+  expect([list.items, list.status]).toEqual([['new', 'x'], 'ended'])
   void list.refresh()
-  await answer(5, ['new', 'x'])
-  await answer(6, [])
-  expect([list.items, list.page, list.status]).toEqual([['new', 'x'], 1, 'ended'])
+  await answer(4, ['newer', 'new'])
+  expect([list.items, list.status]).toEqual([['newer', 'new'], 'ready'])
 })
 
 test('a failed reload leaves no member’s rows to the next one', async () => {

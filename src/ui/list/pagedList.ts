@@ -149,11 +149,10 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const stillCounts = newQuestion()
     paged.status = 'busy'
     isNextWanted = false
-    // The empty page at its end belongs to a list, too: rows may have moved on to it.
-    const pages = Array.from({ length: settled === 'ended' ? page + 1 : page }, (_, at) => at + 1)
+    const pages = Array.from({ length: page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
-    if (answers?.every(isGood)) takeAll(answers.map(answer => list(pick(answer))))
+    if (answers?.every(isGood)) takeAll(answers.flatMap(answer => list(pick(answer))), page)
     else {
       dropAnothers()
       paged.status = paged.page ? settled : 'failed'
@@ -161,11 +160,13 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     if (isNextWanted) await next()
   }
 
-  function takeAll(pages: (readonly Item[])[]) {
-    const filled = pages.filter(rows => rows.length).length
-    if (!filled) return take([], 1)
-    resume(pages.flat(), query, filled)
-    if (filled < pages.length) paged.status = settled = 'ended'
+  function takeAll(rows: readonly Item[], page: number) {
+    if (!rows.length) return take([], 1)
+    // New rows may have pushed the last one on to a further page.
+    const last = paged.items.at(-1)
+    const isEnded = settled === 'ended' && last && rows.some(row => keyOf(row) === keyOf(last))
+    resume(rows, query, page)
+    if (isEnded) paged.status = settled = 'ended'
   }
 
   function resume(items: readonly Item[], question: Query, page = 1) {

@@ -1,4 +1,5 @@
 // Makes the store's cart an order at the table, once, and leads on to it.
+import type { navigateTo } from '@/kit/navigation/stack'
 import { confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
@@ -12,8 +13,8 @@ import { openCart } from '../../cart/storage'
 import { dineinOrderCreate } from '../calls'
 import type { Party, Table } from '../records'
 
-/** Opens the page that follows a new order, and says whether it opened. */
-export type Onward = (order: { order_id: Id }) => Promise<boolean>
+/** Opens the page that follows a new order, and says if it would not open. */
+export type Onward = (order: { order_id: Id }) => ReturnType<typeof navigateTo>
 
 export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, onward: Onward) {
   const page = usePage()
@@ -23,7 +24,7 @@ export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, on
   /** A guest who saw only a network failure would order again. */
   async function leadOn(order: { order_id: Id }) {
     if (!page.isTop) return toast('订单已提交')
-    if ((await onward(order)) || !page.isTop) return
+    if ((await onward(order)) !== false) return
     if (await confirm('订单已提交，但页面没能打开', { confirmText: '重试', firm: true })) await leadOn(order)
   }
 
