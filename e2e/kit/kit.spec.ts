@@ -236,6 +236,23 @@ for (const route of [
   })
 }
 
+test('after a web page in which links were followed, back is the app’s', async ({ page, app }) => {
+  const link = (path: string) => `<a href="${Number(path.slice(1)) + 1}">${path}</a>`
+  await page.route('http://site.test/**', site =>
+    site.fulfill({ contentType: 'text/html', body: link(new URL(site.request().url()).pathname) }),
+  )
+  await app.open('/pages/mine/login')
+  await expect(button(app, '登录')).toBeVisible()
+  await app.open('/pages/webview/webview?link=http%3A%2F%2Fsite.test%2F0')
+  for (const path of ['/0', '/1', '/2']) await page.frameLocator('iframe').getByText(path).tap()
+  await expect(page.frameLocator('iframe').getByText('/3')).toBeVisible()
+  await tap(app, '返回')
+  await expect(page).toHaveURL(/mine\/login$/)
+  await expect.poll(() => page.evaluate('history.state.depth')).toBe(1)
+  await page.evaluate('history.back()')
+  await expect(page).toHaveURL(/index\/index$/)
+})
+
 test('the app starts with the position refused and the storage blocked, and keeps a cart', async ({
   page,
   app,

@@ -14,6 +14,8 @@ export async function startNavigation() {
   /** How many of our entries lie below the current one. Each entry carries its own figure. */
   let depth: number = history.state?.depth ?? 0
   let rewinding: number | undefined
+  /** The history's length when it last followed the stack. What a framed site has added since lies on top. */
+  let length = 0
   /** The stack's first page when the history last followed it. */
   let first: OpenPage | undefined
 
@@ -34,12 +36,14 @@ export async function startNavigation() {
     first = stack.value[0]
     history.replaceState({ depth }, '', `#${routes[depth]}`)
     while (depth < top) history.pushState({ depth: ++depth }, '', `#${routes[depth]}`)
+    length = history.length
   }
 
-  function rewind(to: number) {
+  /** The browser steps back over a framed site's entries without a word, so each of them takes another try. */
+  function rewind(to: number, framed = history.length - length) {
     history.go(to - depth)
-    // A framed site's own entries can swallow the step, and then the browser never answers.
-    rewinding = window.setTimeout(() => arrive(to), 1000)
+    const next = () => (framed > 0 ? rewind(to, framed - 1) : arrive(to))
+    rewinding = window.setTimeout(next, framed > 0 ? 100 : 1000)
   }
 
   function arrive(at: number) {
@@ -73,5 +77,5 @@ export async function startNavigation() {
     else if (steps > 0) navigateBack(steps)
     follow()
   })
-  watch(stack, follow, { immediate: true })
+  watch(stack, follow, { immediate: true, flush: 'post' })
 }
