@@ -236,6 +236,35 @@ for (const route of [
   })
 }
 
+for (const isServed of [true, false]) {
+  const outcome = isServed ? 'opens the wanted page' : 'asks no second time if the old one comes back'
+  test(`a new release that has taken away a page’s code starts once agreed to, and ${outcome}`, async ({
+    page,
+    app,
+  }) => {
+    await app.open('/pages/mine/login')
+    await expect(button(app, '登录')).toBeVisible()
+    await page.route('**/new.js', route => route.fulfill({ contentType: 'text/javascript', body: '' }))
+    await page.route('**/AgreementPage*.js', route => route.fulfill({ status: 404 }), {
+      times: isServed ? 1 : 9,
+    })
+    await page.route(/:\d+\/$/, async route => {
+      if (route.request().isNavigationRequest() && !isServed) return route.continue()
+      const old = await (await route.fetch()).text()
+      await route.fulfill({ body: old.replace('</title>', '$&<script type="module" src="new.js"></script>') })
+    })
+
+    await tap(app, '《用户协议》')
+    const question = page.getByRole('alertdialog', { name: '应用已更新，是否重新启动？' })
+    await expect(question).toBeVisible()
+    await expect(page).toHaveURL(/mine\/login$/)
+    await question.getByRole('button', { name: '确认' }).tap()
+    if (isServed) await expect(app.top).toContainText('一、账号')
+    else await expect(app.toast).toHaveText('网络请求错误')
+    await expect(question).toBeHidden()
+  })
+}
+
 test('after a web page in which links were followed, back is the app’s', async ({ page, app }) => {
   const link = (path: string) => `<a href="${Number(path.slice(1)) + 1}">${path}</a>`
   await page.route('http://site.test/**', site =>

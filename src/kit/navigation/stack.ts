@@ -3,6 +3,7 @@ import { shallowRef } from 'vue'
 import { showLoading, toast } from '../notices/toast'
 import { createPage, type Entrance, type OpenPage } from '../page/page'
 import { fetchPage, launchPath, pageAtHand } from './pageList'
+import { offerRelease } from './release'
 import { parseRoute, routeTo, type Query, type Route } from './route'
 
 export const stack = shallowRef<readonly OpenPage[]>([])
@@ -44,7 +45,7 @@ async function open(
 ) {
   const { path, query } = parseRoute(route)
   const move = ++newestMove
-  const settings = pageAtHand(path) ?? (await waitForPage(path))
+  const settings = pageAtHand(path) ?? (await waitForPage(path, route))
   if (move !== newestMove) return
   if (!settings) return false
   const pages = [...keep(stack.value), createPage({ route, path, query, settings, entrance })]
@@ -54,7 +55,7 @@ async function open(
   return true
 }
 
-async function waitForPage(path: string) {
+async function waitForPage(path: string, route: string) {
   const hideLoading = showLoading('加载中...')
   try {
     const settings = await fetchPage(path)
@@ -62,7 +63,7 @@ async function waitForPage(path: string) {
     return settings
   } catch (error) {
     console.warn(error)
-    toast('网络请求错误')
+    if (!(await offerRelease(route))) toast('网络请求错误')
   } finally {
     hideLoading()
   }

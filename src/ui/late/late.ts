@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { offerRelease } from '@/kit/navigation/release'
 
 export interface LateCode<Code> {
   readonly code?: Code
@@ -17,6 +18,7 @@ export function late<Code>(load: () => Promise<{ default: Code }>): LateCode<Cod
     await new Promise(requestAnimationFrame)
     part.code = (await load().catch(() => undefined))?.default ?? part.code
     part.failed = !part.code
+    if (part.failed) void offerRelease()
   }
 
   return part
