@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { effectScope } from 'vue'
+import { createApp, effectScope } from 'vue'
+import { createPage, pageKey } from '@/kit/page/page'
 import { NoAnswer, type ServiceAnswer } from '@/service/client'
 import { startSession } from '@/service/session'
 import { useLoaded } from './loaded'
@@ -8,7 +9,10 @@ function setUp() {
   const waiting: ((answer: Promise<ServiceAnswer<string | undefined>>) => void)[] = []
   const scope = effectScope()
   const ask = () => new Promise<ServiceAnswer<string | undefined>>(resolve => waiting.push(resolve))
-  const loaded = scope.run(() => useLoaded(ask, ({ data }) => data))!
+  const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
+  const loaded = createApp({})
+    .provide(pageKey, page)
+    .runWithContext(() => scope.run(() => useLoaded(ask, ({ data }) => data)))!
   async function answer(request: number, data?: string) {
     const error = data === 'refused' ? '211' : '0'
     waiting[request]!(

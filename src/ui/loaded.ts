@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { onRetry } from '@/kit/page/page'
 import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { useNewest } from './newest'
@@ -21,12 +22,15 @@ interface Loaded<Data> {
   readonly failed: boolean
   readonly busy: boolean
   /** Says whether its record was taken. Only the newest load counts, and none once the page is gone. */
-  reload(how?: { silent?: boolean }): Promise<boolean>
+  reload(): Promise<boolean>
+  /** The same, without a word about a refusal while a record stands. */
+  refresh(): Promise<boolean>
 }
 
 /**
  * A record from the server. `pick` finds it in a good answer; if it finds nothing, the load has failed.
- * What is inside it redraws nothing when changed, unless `pick` makes it `reactive`.
+ * What is inside it redraws nothing when changed, unless `pick` makes it `reactive`. A failed load is tried again with any
+ * `<Retry>` of its page.
  */
 export function useLoaded<Answer extends ServiceAnswer, Data>(
   ask: () => Promise<Answer>,
@@ -35,9 +39,23 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
 ): Loaded<Data> {
   const newQuestion = useNewest()
   let owner = ''
-  const loaded = shallowReactive({ data: undefined as Data | undefined, failed: false, busy: false, reload })
+  const loaded = shallowReactive({
+    data: undefined as Data | undefined,
+    failed: false,
+    busy: false,
+    reload,
+    refresh,
+  })
 
-  async function reload({ silent = options.silent } = {}) {
+  function reload() {
+    return load(options.silent)
+  }
+
+  function refresh() {
+    return load(options.silent || loaded.data !== undefined)
+  }
+
+  async function load(silent?: boolean) {
     const stillCounts = newQuestion()
     Object.assign(loaded, { failed: false, busy: true })
     const answer = await ask().catch(ifNoAnswer)
@@ -53,6 +71,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
     return data !== undefined
   }
 
+  onRetry(() => loaded.failed && reload())
   if (!options.lazy) void reload()
   return loaded
 }

@@ -9,7 +9,9 @@ let isAsking = false
 
 /** The entry script in the server's start page, if it is another one than that which runs. */
 async function newRelease() {
-  const response = await fetch(location.pathname + location.search, { cache: 'reload' }).catch(() => undefined)
+  const response = await fetch(location.pathname + location.search, { cache: 'reload' }).catch(
+    () => undefined,
+  )
   if (!response?.ok) return
   const entry = entryOf(new DOMParser().parseFromString(await response.text(), 'text/html'))
   return entry && entry !== entryOf(document) && entry !== startedFor ? entry : undefined

@@ -23,11 +23,11 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     lazy: true,
     silent: true,
     id: reply => reply.reply_id,
-    onPage({ data }, page) {
+    startsWithTwo: true,
+    onPage({ data }) {
       comment.value = { ...comment.value, ...data.comment }
       const row = rowOf(comment.value)
       if (row) row.reply_count = comment.value.reply_count
-      if (page === 1) void replies.next()
     },
   })
 

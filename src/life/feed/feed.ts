@@ -6,7 +6,7 @@ import type { LifePost } from '../records'
 
 type Query = Omit<Parameters<typeof lmtinflifeitems>[0], 'page'>
 
-/** The posts of a search, a category or a tag, and their end line. Page 2 follows page 1 at once. */
+/** The posts of a search, a category or a tag, and their end line. */
 export function useFeed(onFirstPage?: () => unknown) {
   const scrolltxt = ref('到底啦~')
 
@@ -16,11 +16,10 @@ export function useFeed(onFirstPage?: () => unknown) {
       lazy: true,
       silent: true,
       id: post => post.life_id,
+      startsWithTwo: true,
       onPage(_, page) {
-        if (page === 1) {
-          onFirstPage?.()
-          void posts.next()
-        } else if (posts.status === 'ended') scrolltxt.value = '加载完毕啦~'
+        if (page === 1) onFirstPage?.()
+        else if (posts.status === 'ended') scrolltxt.value = '加载完毕啦~'
       },
     },
   )

@@ -29,10 +29,10 @@ export function useCollection(fresh: boolean) {
     lazy: true,
     silent: true,
     id: row => (status.value === POSTS ? row.life_id : row.uid),
-    onPage(_, page) {
+    startsWithTwo: true,
+    onPage() {
       // What is listed is collected, also where its record does not say so.
       for (const row of rows.items) row.is_collect ??= 1
-      if (page === 1) void rows.next()
     },
   })
 

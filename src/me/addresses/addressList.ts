@@ -11,12 +11,12 @@ import { askAndDelete } from './deletion'
 
 export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
   const book = useLoaded(ask, ({ data }) => list(data.items), { lazy: true })
-  onPageShow(() => book.reload({ silent: Boolean(book.data) }))
+  onPageShow(() => book.refresh())
 
   async function remove(address: MemberAddr) {
     const answer = await askAndDelete(address)
     if (!answer || !accepted(answer)) return
-    void book.reload({ silent: true })
+    void book.refresh()
     toast('删除成功', { icon: 'success' })
   }
 

@@ -17,6 +17,8 @@ interface Options<Item, Query, Answer> {
   silent?: boolean | ((page: number) => boolean)
   /** A row's id. It keeps its place on screen over a reload, and is listed once though the server's pages shift. */
   id?: (item: Item) => Loose
+  /** Page 2 follows page 1 at once, before the reader comes near its end. */
+  startsWithTwo?: boolean
   /** A reload that comes back empty leaves the old rows. */
   keepsRows?: boolean
   /** Runs for each page that is taken, for what an answer brings beside its rows. */
@@ -100,6 +102,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
+      if (page === 1 && options.startsWithTwo) void next()
     } finally {
       if (stillCounts() && paged.status === 'busy') {
         dropAnothers()
@@ -152,7 +155,11 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const pages = Array.from({ length: page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
-    if (answers?.every(isGood)) takeAll(answers.flatMap(answer => list(pick(answer))), page)
+    if (answers?.every(isGood))
+      takeAll(
+        answers.flatMap(answer => list(pick(answer))),
+        page,
+      )
     else {
       dropAnothers()
       paged.status = paged.page ? settled : 'failed'

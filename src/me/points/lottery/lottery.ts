@@ -31,10 +31,10 @@ export function useLottery() {
     const send = () => ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
     const answer = await spend(send).catch(ifNoAnswer)
     // Without a good answer, only the server knows what points are left.
-    if (!answer || !accepted(answer)) return info.reload({ silent: true })
+    if (!answer || !accepted(answer)) return info.refresh()
     points.value -= count(detail.value.integral)
     // A load that is still out may not know of this draw.
-    if (info.busy) void info.reload({ silent: true })
+    if (info.busy) void info.refresh()
     prizes.value.forEach((prize, index) => {
       if (same(prize.prize_id, answer.data.prize_id)) win = index
     })
@@ -44,7 +44,7 @@ export function useLottery() {
   })
 
   // Exchanges take points too. A draw that is under way has its own account of them.
-  onPageShow(() => busy.value || info.reload({ silent: Boolean(info.data) }))
+  onPageShow(() => busy.value || info.refresh())
 
   return { info, detail, prizes, points, litCell, result, draw }
 }
