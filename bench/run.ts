@@ -31,7 +31,7 @@ type Figures = Record<string, number>
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!
 
 ensureBrowser()
-await build({ logLevel: 'warn', build: { outDir: FOLDER } })
+await build({ mode: 'test', logLevel: 'warn', build: { outDir: FOLDER } })
 const { address, close } = await serveCity(FOLDER)
 const browser = await chromium.launch({ executablePath: findBrowser() })
 

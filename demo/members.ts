@@ -59,8 +59,8 @@ export function openSession(member: Member) {
   return token
 }
 
-/** The member behind a token. No token and the fallback token are a guest; any other has ended. */
+/** The member behind a token. Without one it is a guest; an unknown one has ended. */
 export function memberOf(token: string) {
-  if (!token || token === process.env.VITE_FALLBACK_TOKEN) return undefined
+  if (!token) return undefined
   return sessions().get(token) ?? refuse('登录已过期，请重新登录', '101')
 }

@@ -29,6 +29,7 @@ export function headScript(entry: string, modules: Record<string, string>): Plug
         configFile: false,
         logLevel: 'warn',
         mode: app.mode,
+        envDir: app.envDir,
         define: { FILES: JSON.stringify(Object.fromEntries(files)) },
         resolve: { alias: app.resolve.alias },
         build: { write: false, target: app.build.target, lib: { entry, formats: ['iife'], name: 'head' } },

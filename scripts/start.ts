@@ -1,11 +1,8 @@
 // `npm start`: builds the app and serves it with the demo city.
-import { build, loadEnv } from 'vite'
+import { build } from 'vite'
 import { serveCity } from '../demo/serve'
-import { makeUpStorageKeys } from './videoGrant'
 
 const outDir = '.build/demo'
-Object.assign(process.env, loadEnv('demo', '.'))
-makeUpStorageKeys()
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir } })
 
 const port = Number(process.env.PORT ?? 5180)

@@ -1,6 +1,6 @@
 // Videos go from the phone straight to the storage. The build signs the policy that allows this, so the app carries
 // the key's id, the policy and its signature, and never the secret.
-import { createHmac, randomBytes } from 'node:crypto'
+import { createHmac } from 'node:crypto'
 import { loadEnv, type Plugin, type ResolvedConfig } from 'vite'
 
 const MODULE = 'virtual:video-grant'
@@ -35,10 +35,4 @@ export function videoGrant(): Plugin {
       return `export default ${JSON.stringify(grantOf(loadEnv(app.mode, app.envDir, 'VIDEO_STORAGE_')))}`
     },
   }
-}
-
-/** Before a build for the demo city: a key pair for this run, which the build and the city's storage both read. */
-export function makeUpStorageKeys() {
-  process.env.VIDEO_STORAGE_KEY_ID ??= `DEMO${randomBytes(6).toString('hex')}`
-  process.env.VIDEO_STORAGE_SECRET ??= randomBytes(15).toString('hex')
 }

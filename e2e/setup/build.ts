@@ -1,14 +1,13 @@
 import { rmSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { build } from 'vite'
-import { makeUpStorageKeys } from '../../scripts/videoGrant'
 
 /** Builds the app as it is released, and the playground beside it. */
 export default async function buildForJourneys() {
   const outDir = resolve(process.env.RUN_FOLDER!, 'app')
-  makeUpStorageKeys()
-  await build({ logLevel: 'warn', build: { outDir } })
+  await build({ mode: 'test', logLevel: 'warn', build: { outDir } })
   await build({
+    mode: 'test',
     logLevel: 'warn',
     configFile: resolve('vite.config.ts'),
     root: 'e2e/playground',
