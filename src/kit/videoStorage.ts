@@ -6,6 +6,7 @@ export const fitsStorage = (file: File) => file.size <= grant.largest
 
 /** Stores a video in the folder of this month and gives its address. Throws when it has not been stored. */
 export async function storeVideo(file: File, signal: AbortSignal) {
+  if (!grant.signed) throw new Error('The build had no keys for the video storage.')
   const key = keyFor(file, new Date())
   const body = new FormData()
   const fields = { key, ...grant.signed, success_action_status: '200' }
