@@ -113,6 +113,19 @@ test('the balance pays a part, and the app that was sent the rest', async ({ pag
   expect([placed.paid, placed.fromBalance, charged()]).toEqual([true, 1250, [1850]])
 })
 
+test('the balance is marked as what will pay the rest, once a part has been paid from it', async ({
+  page,
+  app,
+}) => {
+  const placed = await openOrder(app, 2000)
+  await button(app).tap()
+  await inPaymentApp(page, '取消')
+  placed.member.balance = 5000
+  await comeBack(page)
+  await expect(app.top.getByRole('button', { name: '余额支付（抵扣¥20.00）' }).locator('svg')).toHaveCount(2)
+  await expect(app.top.getByRole('radio', { checked: true })).toHaveCount(0)
+})
+
 test('with the switch off the balance stays whole', async ({ page, app }) => {
   const placed = await openOrder(app, 1250)
   await app.top.getByRole('checkbox').tap()
