@@ -133,6 +133,16 @@ test('a member’s own card is used from the start', async ({ page, app }) => {
   expect(await order(page, app, '29.00')).toMatchObject({ card: { cid: 1 } })
 })
 
+test('whoever has a card can tick another only once it has been chosen', async ({ page, app }) => {
+  await openCheckout(page, app, { member: members()[1] })
+  await expect(app.top.getByRole('checkbox')).toHaveText(['¥12.00'])
+  await tapWith(app, '购配送卡 >')
+  await lookFirst(page)
+  await sheet(app).getByRole('radio', { name: '配送季卡' }).tap()
+  await tick(app, '购配送卡 ¥25.00')
+  expect(await order(page, app, '53.00')).toMatchObject({ cardToBuy: { card_id: 2 } })
+})
+
 test('a late preview does not bring back an older price', async ({ page, app }) => {
   await openCheckout(page, app)
   const release = await app.holdNext(PREVIEW)
