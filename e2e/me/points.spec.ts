@@ -232,7 +232,7 @@ test('checking in is open before any state has come, and done when the state doe
   await app.answerNext('client/member/signin/loadSignin', { error: '0', data: {} })
   const release = await app.holdNext('client/member/signin/doSignin')
   await tap(app, '立即签到')
-  await tap(app, '立即签到')
+  await button(app, '立即签到').tap({ force: true })
   release()
   await expect(banner(app)).toHaveText('签到成功 +15积分')
   await expect(button(app, '今日已签到')).toBeDisabled()
@@ -240,6 +240,16 @@ test('checking in is open before any state has come, and done when the state doe
   await page.clock.runFor(2000)
   await expect(banner(app)).toBeHidden()
   expect(app.sent('client/member/signin/doSignin')).toHaveLength(1)
+})
+
+test('nothing covers the reward while the page loads again', async ({ page, app }) => {
+  await app.open(CHECK_IN)
+  await expect(app.top).toContainText('已经签到3天')
+  const release = await app.holdNext('client/member/signin/loadSignin')
+  await tap(app, '立即签到')
+  await expect(page.getByRole('status')).toHaveText(['签到成功 +15积分'])
+  release()
+  await expect(button(app, '今日已签到')).toBeVisible()
 })
 
 test('the sample of coupons asks the server nothing', async ({ page, app }) => {

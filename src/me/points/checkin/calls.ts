@@ -23,5 +23,7 @@ export interface SigninState {
   tj?: { jifenSum?: Loose; hbSum?: Loose; signinCount?: Loose }
 }
 
-export const ucenterSigninLoad = call<void, SigninState>('client/member/signin/loadSignin')
+const STATE = 'client/member/signin/loadSignin'
+export const ucenterSigninLoad = call<void, SigninState>(STATE)
+export const loadStateQuietly = call<void, SigninState>(STATE, { quiet: true })
 export const ucenterSigninDo = call<void, { msg?: string }>('client/member/signin/doSignin')
