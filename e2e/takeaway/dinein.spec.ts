@@ -265,6 +265,11 @@ test('the search pages with the keyword that was found, and fails without a word
   ])
   await counter.tap('取消')
   await expect(app.top).toContainText('没有找到相关结果')
+
+  await app.dropNext(SEARCH)
+  await counter.search('套餐')
+  await counter.tap('重新加载')
+  await expect(counter.rows).toHaveCount(10)
 })
 
 test('an address sets no price and no name: the search asks for the store itself', async ({ page, app }) => {
