@@ -19,10 +19,15 @@ async function choose(app: App, person: string, entry: string) {
   await button(card(app, person), entry).tap()
 }
 
-test('the tab counts what is unread, and reading it lowers the footer’s count', async ({ page, app }) => {
+test('the tab counts what is unread, and reading it lowers the count of every footer', async ({
+  page,
+  app,
+}) => {
   for (let times = 0; times < 100; times++) deliver(findMember(19), findMember(1), '在吗')
   await app.signIn()
   await app.open('/lifes/pages/index/index')
+  await expect(button(app.top, '消息 103')).toBeVisible()
+  await app.open('/lifes/pages/index/index?id=127')
   await button(app.top, '消息 103').tap()
   await expect(cards(app)).toHaveText([
     /^99\+画画的小鹿/,
@@ -37,6 +42,9 @@ test('the tab counts what is unread, and reading it lowers the footer’s count'
   await page.goBack()
   await expect(button(app.top, '消息 3')).toBeVisible()
   await expect(cards(app).first()).toHaveText(/^画画的小鹿/)
+  await page.goBack()
+  await expect(page).toHaveURL(/index$/)
+  await expect(button(app.top, '消息 3')).toBeVisible()
 })
 
 test('the second half of a double tap does not answer the question', async ({ page, app }) => {
