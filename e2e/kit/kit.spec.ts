@@ -282,6 +282,18 @@ test('after a web page in which links were followed, back is the app’s', async
   await expect(page).toHaveURL(/index\/index$/)
 })
 
+test('a site’s long name is cut at its front', async ({ page, app }) => {
+  await page.route('http://*.site.test:81/', site => site.fulfill({ body: '' }))
+  await app.open('/pages/webview/webview?link=http://www.lumetra.cn.member.login.site.test:81/')
+  await expect(title(app)).toHaveText('www.lumetra.cn.member.login.site.test:81')
+  const hiddenAtEnd = await title(app).evaluate(heading => {
+    const name = document.createRange()
+    name.selectNodeContents(heading)
+    return name.getBoundingClientRect().right - heading.getBoundingClientRect().right
+  })
+  expect(hiddenAtEnd).toBeLessThanOrEqual(0)
+})
+
 test('the app starts with the position refused and the storage blocked, and keeps a cart', async ({
   page,
   app,

@@ -39,11 +39,12 @@ test('a password signs in once the form is whole and right, and only once', asyn
 })
 
 test('a late answer does not put the phone into the account that was tried first', async ({ page, app }) => {
+  const isLogin = (call: { url(): string }) => call.url().includes(LOGIN)
   const signIn = async (mobile: string) => {
     await app.open('/pages/mine/login')
     await field(app, '手机号').fill(mobile)
     await field(app, '密码').fill('123456')
-    await button(app, '登录').tap()
+    await Promise.all([page.waitForRequest(isLogin), button(app, '登录').tap()])
   }
   const release = await app.holdNext(LOGIN)
   await signIn(MOBILE)
@@ -51,7 +52,7 @@ test('a late answer does not put the phone into the account that was tried first
   await expect(button(app, '登录')).toBeHidden()
   await signIn('13800000002')
   await expect(page).toHaveURL(/minecenter\/minecenter$/)
-  const isAnswered = page.waitForResponse(response => response.url().includes(LOGIN))
+  const isAnswered = page.waitForResponse(isLogin)
   release()
   await isAnswered
   expect(await whoIsIn(page)).toBe(2)

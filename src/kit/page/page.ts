@@ -36,6 +36,8 @@ export function createPage(opened: {
     id: ++lastId,
     /** Set it to change the title bar. */
     title: opened.settings.title ?? 'Lumetra',
+    /** A title that is too long loses its front, and not its end. */
+    cutsFront: false,
     pullDown: opened.settings.pullDown ?? false,
     /** False while another page covers it, and once it has closed. */
     isTop: true,
