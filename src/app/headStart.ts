@@ -1,7 +1,7 @@
 // Stands in the page's head as a script of its own. On the two addresses that people arrive at, the home page and a
 // shared post, it finds the position and asks just what the page would, so that the answer is there when the app is.
 // All that it imports is in the HTML: no Vue here.
-import { handOver } from '@/kit/headStart'
+import { keepForApp } from '@/kit/headStart'
 import { getFix } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
@@ -11,11 +11,11 @@ declare const FILES: { pageList: string[]; postPage: string[] }
 
 function ask(endpoint: Endpoint, record: object, position = {}) {
   const request = { endpoint, record, token: currentToken(), ...position }
-  void handOver(endpoint, formOf(request), send(request))
+  void keepForApp(endpoint, formOf(request), send(request))
 }
 
 const askFromHere = (endpoint: Endpoint, record = {}) =>
-  handOver('fix', '', getFix()).then(
+  keepForApp('fix', '', getFix()).then(
     fix => ask(endpoint, record, fix),
     () => ask(endpoint, record),
   )

@@ -5,7 +5,7 @@ type Begun = Record<string, { question: string; work: Promise<unknown> } | undef
 // On the window, because that script and the app are bundled apart.
 const begun = ((globalThis as { headStart?: Begun }).headStart ??= {})
 
-export function handOver<Result>(job: string, question: string, work: Promise<Result>) {
+export function keepForApp<Result>(job: string, question: string, work: Promise<Result>) {
   work.catch(() => {}) // Whoever takes it over deals with a failure.
   begun[job] = { question, work }
   return work
