@@ -8,7 +8,7 @@ import { colour, list } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import type { BarrageLine, Micropage, MicropageModule } from './micropage'
 import { useLists } from './lists'
-import type { Host } from './records'
+import type { Host, Sale } from './records'
 import { watchSales } from './sales'
 
 interface Options {
@@ -67,7 +67,9 @@ export function useMicropage({ host, ask, id }: Options) {
   }
 
   function qiangOver() {
-    if (host === 'start' && hasNewlyEnded(engine.modules, Date.now())) void load()
+    const blocks = engine.modules.filter(({ module }) => module === 'qiang')
+    const sales = blocks.flatMap(({ items }) => list(items as Sale[]))
+    if (host === 'start' && hasNewlyEnded(sales, Date.now())) void load()
   }
 
   return engine

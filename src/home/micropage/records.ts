@@ -16,8 +16,9 @@ export interface ListModule extends MicropageModule {
   cate_items?: unknown[]
 }
 
-export interface SaleModule extends MicropageModule {
-  items?: { product_id?: Loose; huodong_ltime?: Loose }[]
+export interface Sale {
+  product_id?: Loose
+  huodong_ltime?: Loose
 }
 
 /** What every list module is given. A block is given only `module`. */

@@ -1,6 +1,7 @@
 import { ref, watch } from 'vue'
 import { usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
+import { watchSales } from '../../micropage/sales'
 import type { MallProduct } from './records'
 import { msLeft } from './sale'
 
@@ -12,17 +13,13 @@ export function useSaleClock(sales: () => MallProduct[], onOver: () => void) {
   const page = usePage()
   const { every } = useTimers()
   const now = ref(Date.now())
-  const told = new Set<string>()
+  const hasNewlyEnded = watchSales()
   let stopTimer = () => {}
 
   function tick() {
     now.value = Date.now()
-    const over = sales().filter(sale => !msLeft(sale, now.value))
-    if (over.length === sales().length) stopTimer()
-    for (const sale of over.map(({ product_id, huodong_ltime }) => `${product_id} ${huodong_ltime}`)) {
-      if (!told.has(sale)) onOver()
-      told.add(sale)
-    }
+    if (!sales().some(sale => msLeft(sale, now.value))) stopTimer()
+    if (hasNewlyEnded(sales(), now.value)) onOver()
   }
 
   function restart() {
