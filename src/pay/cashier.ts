@@ -2,7 +2,7 @@
 import { computed, ref, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
-import { accepted, type ServiceAnswer } from '@/service/client'
+import { accepted, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import type { PayApp, PayCode, PayParameters } from './records'
@@ -18,7 +18,7 @@ interface Till<Loaded> {
   /** A refused load means that there is nothing left to pay here. */
   endsWhenRefused?: boolean
   /** Sends the pay request, if there is anything to pay for. */
-  pay: (code: PayCode) => Promise<ServiceAnswer<PayParameters>> | undefined
+  pay: (code: PayCode) => Promise<SpendingAnswer<PayParameters>> | undefined
 }
 
 export function useCashier<Loaded>(till: Till<Loaded>) {

@@ -1,4 +1,4 @@
-// The one way to send what creates an order or takes money or gold coins: once for one intent. The protocol has no
+// The one way to send what creates an order or takes money, gold or points: once for one intent. The protocol has no
 // key against repeats, so wherever the next try could be one too many, the user is asked before it.
 import { useEventListener } from '@vueuse/core'
 import { shallowReactive, watch } from 'vue'
@@ -7,7 +7,7 @@ import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
 import { readRecord, remove, write } from '@/kit/storage'
-import { isGood, lastServed, LostAnswer, SessionChanged, type ServiceAnswer } from '@/service/client'
+import { isGood, lastServed, LostAnswer, SessionChanged, type SpendingAnswer } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
@@ -96,7 +96,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   }
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
-  async function spend<Answer extends ServiceAnswer>(send: () => Promise<Answer> | undefined) {
+  async function spend<Answer extends SpendingAnswer>(send: () => Promise<Answer> | undefined) {
     if (tries.isOut) return
     if (Date.now() < tries.restsUntil) return void (tries.restsUntil = Date.now() + SETTLING)
     tries.isOut = true
@@ -107,7 +107,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     }
   }
 
-  async function sendIfWanted<Answer extends ServiceAnswer>(
+  async function sendIfWanted<Answer extends SpendingAnswer>(
     send: () => Promise<Answer> | undefined,
   ): Promise<Answer | undefined> {
     if (!(await isStillWanted())) return

@@ -30,7 +30,7 @@ export const lastServed = shallowRef({ member: '' })
 interface CallOptions {
   /** Without the loading notice. */
   quiet?: boolean
-  /** It takes money or gold coins, or creates an order: it is not repeated with a new session's token. */
+  /** It takes money, gold coins or points, or creates an order: it is not repeated with a new session's token. */
   spends?: boolean
 }
 
@@ -73,14 +73,22 @@ function giveUp(error: NoAnswer): never {
   throw error
 }
 
+declare const spending: unique symbol
+/** The answer of a call that is declared with `spends`. Only the type check knows the mark. */
+export type SpendingAnswer<Data = unknown> = ServiceAnswer<Data> & { [spending]: true }
+
 /** Declares a call by its request record, its `data` and, for a few, the fields beside `data`. */
-export const call =
-  <Request extends object | void, Data = unknown, Beside = unknown>(
-    endpoint: Endpoint,
-    options?: CallOptions,
-  ) =>
-  (record: Request) =>
-    http<Data>(endpoint, record ?? {}, options) as Promise<ServiceAnswer<Data> & Beside>
+export function call<Request extends object | void, Data = unknown, Beside = unknown>(
+  endpoint: Endpoint,
+  options: CallOptions & { spends: true },
+): (record: Request) => Promise<SpendingAnswer<Data> & Beside>
+export function call<Request extends object | void, Data = unknown, Beside = unknown>(
+  endpoint: Endpoint,
+  options?: CallOptions,
+): (record: Request) => Promise<ServiceAnswer<Data> & Beside>
+export function call(endpoint: Endpoint, options?: CallOptions) {
+  return (record: object) => http(endpoint, record ?? {}, options)
+}
 
 export const isGood = (answer: ServiceAnswer) => answer.error === '0'
 

@@ -1,5 +1,5 @@
 import { spendingOn } from '@/pay/spending'
-import { isGood, type ServiceAnswer } from '@/service/client'
+import { isGood, type SpendingAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
@@ -23,7 +23,7 @@ export function useExchange(kind: ExchangeKind) {
   const { spend } = spendingOn(`points for ${kind}`)
   const { words: outcome, show } = useBanner()
 
-  const { submit: exchange } = useSubmit(async (send: () => Promise<ServiceAnswer>) => {
+  const { submit: exchange } = useSubmit(async (send: () => Promise<SpendingAnswer>) => {
     const answer = await spend(send)
     if (answer) show(isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE)
   })
