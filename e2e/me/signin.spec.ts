@@ -4,6 +4,7 @@ import { members, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { askForCode, captchaDialog, solveCaptcha } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
+import { lookFirst } from '../setup/touch'
 
 const LOGIN = 'client/passport/login'
 const MOBILE = '13800000001'
@@ -39,20 +40,19 @@ test('a password signs in once the form is whole and right, and only once', asyn
 })
 
 test('a late answer does not put the phone into the account that was tried first', async ({ page, app }) => {
-  const isLogin = (call: { url(): string }) => call.url().includes(LOGIN)
   const signIn = async (mobile: string) => {
     await app.open('/pages/mine/login')
     await field(app, '手机号').fill(mobile)
     await field(app, '密码').fill('123456')
-    await Promise.all([page.waitForRequest(isLogin), button(app, '登录').tap()])
+    await button(app, '登录').tap()
   }
   const release = await app.holdNext(LOGIN)
   await signIn(MOBILE)
   await page.goBack()
-  await expect(button(app, '登录')).toBeHidden()
+  await lookFirst(page)
   await signIn('13800000002')
   await expect(page).toHaveURL(/minecenter\/minecenter$/)
-  const isAnswered = page.waitForResponse(isLogin)
+  const isAnswered = page.waitForResponse(response => response.url().includes(LOGIN))
   release()
   await isAnswered
   expect(await whoIsIn(page)).toBe(2)

@@ -49,11 +49,9 @@ async function askHost(ready?: () => Promise<unknown>) {
   await ready?.()
   const signIn = beginSignIn()
   // A late answer counts too.
-  const answered = plugins.AppLogin().then(token => Boolean(token) && startSession(token, signIn))
-  const isSignedIn = await Promise.race(hasHost() ? [answered, closedUnanswered()] : [answered]).catch(
-    showHostError,
-  )
-  isDeclined = !isSignedIn
+  const answers = [plugins.AppLogin().then(token => Boolean(token) && startSession(token, signIn))]
+  if (hasHost()) answers.push(closedUnanswered())
+  isDeclined = !(await Promise.race(answers).catch(showHostError))
   return !isDeclined
 }
 
