@@ -6,7 +6,7 @@ import { routeTo } from '../../src/kit/navigation/route'
 import { button } from '../setup/buttons'
 import { description, openComposer } from '../setup/compose'
 import { coveringHost } from '../setup/host'
-import { answerQuestion, MAYBE_PAID } from '../setup/payment'
+import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
 const MEMBERS_PAGES = [
@@ -128,7 +128,7 @@ test.describe('paying an order', () => {
     await expect(app.top).toContainText('31.00')
     sessions().clear()
     await button(app, '确认支付').tap()
-    await answerQuestion(page, MAYBE_PAID, '确认')
+    await answerQuestion(page, MAYBE_SENT, '确认')
     await host.opens('AppLogin')
     await host.answer(id, 'success', 'success')
     await host.close()

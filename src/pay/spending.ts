@@ -35,8 +35,14 @@ const DAY = 24 * 3_600_000
 const intents = new Map(
   Object.entries(readRecord<Record<string, Tries>>(STORED))
     .filter(([, tries]) => tries && Date.now() - tries.at < DAY)
-    .map(([intent, tries]) => [intent, shallowReactive({ ...tries!, isOut: false })]),
+    .map(([intent, tries]) => [intent, afterRestart(tries!)]),
 )
+
+/** What the host had then it will never answer now. */
+function afterRestart(tries: Tries) {
+  const inDoubt = tries.inDoubt || tries.withHost > 0
+  return shallowReactive({ ...tries, isOut: false, withHost: 0, inDoubt })
+}
 
 export function triesOf(intent: string) {
   const tries =
