@@ -15,7 +15,7 @@ export async function startNavigation() {
   let depth: number = history.state?.depth ?? 0
   let rewinding: number | undefined
   /** The history's length when it last followed the stack. What a framed site has added since lies on top. */
-  let length = 0
+  let ownLength = 0
   /** The stack's first page when the history last followed it. */
   let first: OpenPage | undefined
 
@@ -36,11 +36,11 @@ export async function startNavigation() {
     first = stack.value[0]
     history.replaceState({ depth }, '', `#${routes[depth]}`)
     while (depth < top) history.pushState({ depth: ++depth }, '', `#${routes[depth]}`)
-    length = history.length
+    ownLength = history.length
   }
 
   /** The browser steps back over a framed site's entries without a word, so each of them takes another try. */
-  function rewind(to: number, framed = history.length - length) {
+  function rewind(to: number, framed = history.length - ownLength) {
     history.go(to - depth)
     const next = () => (framed > 0 ? rewind(to, framed - 1) : arrive(to))
     rewinding = window.setTimeout(next, framed > 0 ? 100 : 1000)

@@ -26,6 +26,8 @@ export async function offerRelease(route = location.hash.slice(1)) {
 
 async function ask(release: string, route: string) {
   isAsking = true
+  // First the caller does without the code: its own question must not cover this one, nor its move close it.
+  await new Promise(resolve => setTimeout(resolve))
   const isWanted = await confirm('应用已更新，是否重新启动？')
   isAsking = false
   if (!isWanted) return

@@ -1,5 +1,6 @@
 // Components that lie over all pages until they have an answer: dialogs, sheets, pickers.
 import { shallowReactive, type Component } from 'vue'
+import { offerRelease } from '../navigation/release'
 import { topPage } from '../navigation/stack'
 import type { OpenPage } from '../page/page'
 import { layOnTop } from './pile'
@@ -37,7 +38,8 @@ export function showOverlay<Answer>(component: Component, props: object = {}) {
 export async function showLazyOverlay<Answer>(load: () => Promise<{ default: Component }>, props?: object) {
   const page = topPage()
   const hideLoading = showLoading()
-  const component = (await load().catch(() => toast('网络请求错误')))?.default
+  const component = (await load().catch(() => undefined))?.default
+  if (!component && !(await offerRelease())) toast('网络请求错误')
   hideLoading()
   if (!component || page !== topPage() || overlays.some(overlay => overlay.component === component)) return
   return showOverlay<Answer>(component, props)

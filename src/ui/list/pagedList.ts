@@ -72,7 +72,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   /** What the list falls back to when a reload fails. */
   let settled: 'ready' | 'ended' = 'ready'
   let owner = ''
-  /** Further rows have been asked for during a refresh. */
+  /** Further rows have been asked for while the listed ones load again. */
   let isNextWanted = false
 
   const paged = shallowReactive({
@@ -96,13 +96,14 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   async function load(page: number, question: Query) {
     const stillCounts = newQuestion()
     paged.status = 'busy'
+    isNextWanted = page === 1 && Boolean(options.startsWithTwo)
     try {
       const answer = await ask(page, question).catch(ifNoAnswer)
       if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
-      if (page === 1 && options.startsWithTwo) void next()
+      if (page === 1 && isNextWanted) void next()
     } finally {
       if (stillCounts() && paged.status === 'busy') {
         dropAnothers()
@@ -155,11 +156,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const pages = Array.from({ length: page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
-    if (answers?.every(isGood))
-      takeAll(
-        answers.flatMap(answer => list(pick(answer))),
-        page,
-      )
+    const rows = answers?.every(isGood) && answers.flatMap(answer => list(pick(answer)))
+    if (rows) takeAll(rows, page)
     else {
       dropAnothers()
       paged.status = paged.page ? settled : 'failed'
