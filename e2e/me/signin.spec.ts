@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sendCode, smsTo } from '../../demo/account/sms'
-import { members, sessions } from '../../demo/members'
+import { members, openSession, sessions } from '../../demo/members'
+import { freshPhone } from '../city/visits'
 import { button } from '../setup/buttons'
 import { askForCode, captchaDialog, solveCaptcha } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
@@ -70,6 +71,19 @@ test('whoever signs in again after the session has ended is shown as a member', 
   await page.waitForTimeout(500)
   await expect(app.top).toContainText('小满')
 })
+
+for (const [route, hers] of [['/lifes/pages/message/Chat?uid=12', '明早降温']] as const)
+  test(`what one member has loaded is not left to the next: ${route}`, async ({ page, app }) => {
+    await page.addInitScript(freshPhone())
+    await app.open(route)
+    await expect(app.top).toContainText(hers)
+    await page.route(/api\.php/, call => call.fulfill({ json: { error: '500', message: '系统繁忙' } }))
+    await page.evaluate(token => {
+      localStorage.cuntoken = token
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, openSession(members()[1]))
+    await expect(app.top).not.toContainText(hers)
+  })
 
 test('a password does not outlast the page that opens over it', async ({ page, app }) => {
   await app.open('/pages/mine/login')

@@ -2,6 +2,7 @@
 import { shallowReactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { ifNoAnswer, isGood } from '@/service/client'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { list, text, type Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { chatHistory, messagesAfter } from '../calls'
@@ -27,6 +28,7 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
   /** The first page of this showing has ended. Until then the lines of the last one stand, and nothing is polled. */
   let isOpen = false
   let last_msg_id: Id = ''
+  let owner = ''
 
   const polling = usePolling(takeNewer, () => showing() && isOpen)
 
@@ -39,12 +41,15 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     if (newer.length) chat.lines = [...chat.lines, ...newer.map(toLine)]
   }
 
+  function startWith(msg_id: Id = '') {
+    last_msg_id = msg_id
+    owner = memberToken()
+    Object.assign(chat, { lines: [], page: 0 })
+  }
+
   /** Says whether the page held only listed messages, so that the older ones lie on a further page. */
   function takeOlder(data: Awaited<ReturnType<typeof chatHistory>>['data']) {
-    if (!isOpen) {
-      last_msg_id = data.last_msg_id ?? ''
-      Object.assign(chat, { lines: [], page: 0 })
-    }
+    if (!isOpen) startWith(data.last_msg_id)
     const items = list(data.items)
     const older = olderOf(items, chat.lines)
     onName(text(data.to_nickname))
@@ -65,6 +70,7 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     const answer = await chatHistory({ to_uid, page: isOpen ? chat.page + 1 : 1 }).catch(ifNoAnswer)
     if (!stillCounts()) return
     const heldNothingOlder = answer && isGood(answer) && takeOlder(answer.data)
+    if (isAnothers(owner)) startWith()
     isOpen = true
     Object.assign(chat, { loading: false, isReady: true })
     polling.start()
