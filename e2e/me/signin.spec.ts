@@ -72,7 +72,10 @@ test('whoever signs in again after the session has ended is shown as a member', 
   await expect(app.top).toContainText('小满')
 })
 
-for (const [route, hers] of [['/lifes/pages/message/Chat?uid=12', '明早降温']] as const)
+for (const [route, hers] of [
+  ['/lifes/pages/message/Chat?uid=12', '明早降温'],
+  ['/lifes/pages/mine/mines', '九成新通勤自行车'],
+] as const)
   test(`what one member has loaded is not left to the next: ${route}`, async ({ page, app }) => {
     await page.addInitScript(freshPhone())
     await app.open(route)
