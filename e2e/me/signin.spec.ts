@@ -75,6 +75,7 @@ test('whoever signs in again after the session has ended is shown as a member', 
 for (const [route, hers] of [
   ['/lifes/pages/message/Chat?uid=12', '明早降温'],
   ['/lifes/pages/mine/mines', '九成新通勤自行车'],
+  ['/pages/minepack/jifen', '860'],
 ] as const)
   test(`what one member has loaded is not left to the next: ${route}`, async ({ page, app }) => {
     await page.addInitScript(freshPhone())
