@@ -76,6 +76,7 @@ for (const [route, hers] of [
   ['/lifes/pages/message/Chat?uid=12', '明早降温'],
   ['/lifes/pages/mine/mines', '九成新通勤自行车'],
   ['/pages/minepack/jifen', '860'],
+  ['/waimai/pages/order/tjorder?shop_id=1', '3栋502室'],
 ] as const)
   test(`what one member has loaded is not left to the next: ${route}`, async ({ page, app }) => {
     await page.addInitScript(freshPhone())

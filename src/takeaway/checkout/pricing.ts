@@ -6,6 +6,7 @@ import { useTimers } from '@/kit/page/timers'
 import { readRecord } from '@/kit/storage'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { count, isOn } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
@@ -42,6 +43,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   /** The form that `info` prices, and the day on which it came. */
   const pricedForm = shallowRef<Form>()
   let pricedOn = ''
+  let owner = ''
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
@@ -55,6 +57,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     info.value = answer
     pricedForm.value = priced
     pricedOn = today()
+    owner = memberToken()
     isReady.value = true
   }
 
@@ -69,13 +72,28 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
       change(afterPreview(form.value, answer.data))
       return show(answer.data, asked)
     }
+    if (isAnothers(owner)) {
+      info.value = {}
+      pricedForm.value = undefined
+      if (answer) return startOver()
+    }
     change(rollBackAddOns(form.value))
     if (!isPriced.value) retry.value = preview
   }
 
-  /** After midnight the old days would call yesterday "今天". They go at once, and the price with them. Says whether. */
+  /** What one member has chosen, an address above all, is refused to the next. */
+  function startOver() {
+    form.value = blank
+    isReady.value = false
+    return open()
+  }
+
+  /**
+   * After midnight the old days would call yesterday "今天". They go at once, and the price with them. So does the price for
+   * another member. Says whether.
+   */
   function renewDays() {
-    if (!pricedOn || pricedOn === today()) return false
+    if (!pricedOn || (pricedOn === today() && !isAnothers(owner))) return false
     info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
     void preview()
