@@ -1,3 +1,4 @@
+import { topPage } from '@/kit/navigation/stack'
 import { isGood, type ServiceAnswer } from '@/service/client'
 import { NETWORK_FAILURE } from '@/service/envelope'
 import { beginSignIn, startSession } from '@/service/session'
@@ -13,5 +14,8 @@ export async function keepSession(request: Promise<ServiceAnswer<Session>>) {
   if (!isGood(answer)) return answer
   const { token } = answer.data
   if (!token) return { ...answer, error: '-1', message: NETWORK_FAILURE }
-  return startSession(token, signIn) ? answer : undefined
+  if (!startSession(token, signIn)) return
+  // Whoever has left the sign-in meanwhile stands on a page that was loaded for a guest.
+  topPage()?.emit('show')
+  return answer
 }
