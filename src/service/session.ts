@@ -1,5 +1,6 @@
 // The session's token, and signing in through the host. One sign-in runs at a time; whoever else needs one waits for its result.
 import { hasHost, HostError, plugins, showHostError } from '@/host/bridge'
+import { topPage } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { remove, write } from '@/kit/storage'
 import { __CFG } from './config'
@@ -48,10 +49,11 @@ export const hostSignIn = (ready?: () => Promise<unknown>) =>
 async function askHost(ready?: () => Promise<unknown>) {
   await ready?.()
   const signIn = beginSignIn()
-  // A late answer counts too.
-  const answers = [plugins.AppLogin().then(token => Boolean(token) && startSession(token, signIn))]
-  if (hasHost()) answers.push(closedUnanswered())
+  const answered = plugins.AppLogin().then(token => Boolean(token) && startSession(token, signIn))
+  const answers = hasHost() ? [answered, closedUnanswered()] : [answered]
   isDeclined = !(await Promise.race(answers).catch(showHostError))
+  // By the time of a late answer the page has been loaded for a guest.
+  if (isDeclined) answered.then(isLate => isLate && topPage()?.emit('show')).catch(() => {})
   return !isDeclined
 }
 
