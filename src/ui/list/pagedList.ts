@@ -72,7 +72,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   /** What the list falls back to when a reload fails. */
   let settled: 'ready' | 'ended' = 'ready'
   let owner = ''
-  /** Further rows have been asked for while the listed ones load again. */
+  /** Further rows have been asked for, and have not come. */
   let isNextWanted = false
 
   const paged = shallowReactive({
@@ -96,14 +96,15 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   async function load(page: number, question: Query) {
     const stillCounts = newQuestion()
     paged.status = 'busy'
-    isNextWanted = page === 1 && Boolean(options.startsWithTwo)
+    isNextWanted = page > 1 || Boolean(options.startsWithTwo)
     try {
       const answer = await ask(page, question).catch(ifNoAnswer)
       if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
-      if (page === 1 && isNextWanted) void next()
+      if (page > 1) isNextWanted = false
+      else if (isNextWanted) void next()
     } finally {
       if (stillCounts() && paged.status === 'busy') {
         dropAnothers()
@@ -152,7 +153,6 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     if (!page) return reload()
     const stillCounts = newQuestion()
     paged.status = 'busy'
-    isNextWanted = false
     const pages = Array.from({ length: page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
