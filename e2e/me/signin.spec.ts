@@ -59,6 +59,16 @@ test('a late answer does not put the phone into the account that was tried first
   expect(await whoIsIn(page)).toBe(2)
 })
 
+test('the form signs in also while an ended session is stored', async ({ page, app }) => {
+  await page.addInitScript(() => (localStorage.cuntoken ??= 'ended'))
+  await app.open('/pages/mine/login')
+  await field(app, '手机号').fill(MOBILE)
+  await field(app, '密码').fill('123456')
+  await button(app, '登录').tap()
+  await expect(page).toHaveURL(/minecenter\/minecenter$/)
+  expect(await whoIsIn(page)).toBe(1)
+})
+
 test('whoever signs in again after the session has ended is shown as a member', async ({ page, app }) => {
   await app.signIn()
   await app.open('/pages/minecenter/minecenter')

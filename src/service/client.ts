@@ -5,7 +5,7 @@ import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
 import { currentToken, memberToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
 import { getLocation } from './position'
-import { renewSession, signOuts } from './session'
+import { dropToken, renewSession, signOuts } from './session'
 
 export type { ServiceAnswer }
 
@@ -32,12 +32,14 @@ interface CallOptions {
   quiet?: boolean
   /** It takes money, gold coins or points, or creates an order: it is not repeated with a new session's token. */
   spends?: boolean
+  /** It signs somebody in: where the last session has ended it goes on as a guest, and no other sign-in opens over it. */
+  signsIn?: boolean
 }
 
 export async function http<Data = unknown>(
   endpoint: Endpoint,
   record: object = {},
-  { quiet, spends }: CallOptions = {},
+  { quiet, spends, signsIn }: CallOptions = {},
 ) {
   const recovered = new Set<string>()
   const signOutsBefore = signOuts
@@ -61,6 +63,7 @@ export async function http<Data = unknown>(
     recovered.add(answer.error)
 
     if (answer.error === POSITION_NEEDED) await getLocation()
+    else if (signsIn) dropToken(token)
     else if (!(await renewSession(token, answer.message))) throw new NoAnswer()
     // What a member has asked for is not done in the next one's name.
     if (signOuts > signOutsBefore) throw new NoAnswer()

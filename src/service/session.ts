@@ -79,11 +79,14 @@ export async function renewSession(ended: string, message: string) {
   const mayAsk = signingIn || (ended === currentToken() && !isDeclined)
   if (mayAsk && (await hostSignIn(() => showUntilCovered(message)))) return true
   // Until here the page's other calls wait for the sign-in too, and do not load it for a guest.
-  if (ended === memberToken()) {
-    remove(TOKEN_KEY)
-    __CFG.TOKEN = ''
-  }
+  dropToken(ended)
   return currentToken() !== ended
+}
+
+export function dropToken(ended: string) {
+  if (ended !== memberToken()) return
+  remove(TOKEN_KEY)
+  __CFG.TOKEN = ''
 }
 
 /** The server's words stand a moment before the sign-in covers them. */

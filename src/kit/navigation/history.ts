@@ -15,7 +15,7 @@ export async function startNavigation() {
   let depth: number = history.state?.depth ?? 0
   let rewinding: number | undefined
   /** The history's length when it last followed the stack. What a framed site has added since lies on top. */
-  let ownLength = 0
+  let ownLength = history.length
   /** The stack's first page when the history last followed it. */
   let first: OpenPage | undefined
 

@@ -11,7 +11,7 @@ import { askAndDelete } from './deletion'
 
 export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
   const book = useLoaded(ask, ({ data }) => list(data.items), { lazy: true })
-  onPageShow(() => book.refresh())
+  onPageShow(book.refresh)
 
   async function remove(address: MemberAddr) {
     const answer = await askAndDelete(address)

@@ -9,5 +9,6 @@ export interface Session {
 
 export const ucenterLogin = call<{ mobile: string } & ({ passwd: string } | { sms_code: string }), Session>(
   'client/passport/login',
+  { signsIn: true },
 )
 export const appAgreement = call<void, { detail?: { content?: string } }>('client/app/agreement')

@@ -81,9 +81,9 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (!isPriced.value) retry.value = preview
   }
 
-  /** What one member has chosen, an address above all, is refused to the next. */
+  /** What one member has chosen, an address above all, is refused to the next. The typed note may be the same member's. */
   function startOver() {
-    form.value = blank
+    form.value = { ...blank, intro: form.value.intro }
     isReady.value = false
     return open()
   }

@@ -123,6 +123,21 @@ test('a failed reload leaves no member’s rows to the next one', async () => {
   expect([list.items, list.status]).toEqual([[], 'failed'])
 })
 
+test('one member’s further page does not continue another’s rows', async () => {
+  startSession('hers')
+  const { list, asked, answer } = setUp()
+  await answer(0, ['hers'])
+  void list.next()
+  startSession('his')
+  await answer(1, ['his 2'])
+  await answer(2, ['his 1'])
+  await answer(3, ['his 2'])
+  expect([asked, list.items]).toEqual([
+    ['a1', 'a2', 'a1', 'a2'],
+    ['his 1', 'his 2'],
+  ])
+})
+
 test('rows with an id are listed once, redraw when changed, and can be taken out', async () => {
   const pages = [[1, 2], [2], [3]].map(ids => ids.map(id => ({ id, zan: 0 })))
   const ask = async (page: number) => ({ error: '0', message: '', data: pages[page - 1] })

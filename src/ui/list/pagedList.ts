@@ -93,13 +93,15 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     keyOf,
   })
 
-  async function load(page: number, question: Query) {
+  async function load(page: number, question: Query): Promise<void> {
     const stillCounts = newQuestion()
     paged.status = 'busy'
     isNextWanted = page > 1 || Boolean(options.startsWithTwo)
     try {
       const answer = await ask(page, question).catch(ifNoAnswer)
       if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
+      // One member's rows do not continue another's.
+      if (page > 1 && isAnothers(owner)) return refresh()
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)

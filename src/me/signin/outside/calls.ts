@@ -12,7 +12,8 @@ export interface Identity {
 export const wxappendata = call<{ endata?: string; iv?: string; code: string }, OutsideUser>(
   'client/wxapp/endata',
 )
-export const wxapplogin = call<Identity, Session>('client/passport/login')
+export const wxapplogin = call<Identity, Session>('client/passport/login', { signsIn: true })
 export const wxappwxbind = call<Identity & { mobile: string; sms_code: ''; check_sms: '' }, Session>(
   'client/passport/wxbind',
+  { signsIn: true },
 )
