@@ -72,5 +72,5 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
   const confirmPay = () => code.value && !busy.value && request.submit(code.value)
 
   const loadFailed = computed(() => record.failed && !isOver.value)
-  return { code, isOver, busy, loadFailed, reload: record.reload, confirmPay }
+  return { code, isOver, busy, loadFailed, confirmPay }
 }

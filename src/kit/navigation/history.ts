@@ -77,5 +77,6 @@ export async function startNavigation() {
     else if (steps > 0) navigateBack(steps)
     follow()
   })
+  // After drawing: a framed site that is still there would take the step back for its own.
   watch(stack, follow, { immediate: true, flush: 'post' })
 }
