@@ -8,9 +8,9 @@ export type Id = string | number
 /** A value as text; nothing is the empty text. */
 export const text = (value: Loose) => String(value ?? '')
 
-/** A count or any other number; whatever is no number is 0. */
+/** A count, an amount or any other number, also one like "1,250.00"; whatever is no number is 0. */
 export function count(value: Loose) {
-  const number = Number(value)
+  const number = Number(typeof value === 'string' ? value.replace(/,(?=\d{3}(?!\d))/g, '') : value)
   return Number.isFinite(number) ? number : 0
 }
 

@@ -5,7 +5,7 @@ import { format_time } from './time'
 
 test('flags, counts and ids are read alike as numbers and as texts', () => {
   expect([1, '1', true, 0, '0', '', 2, null, undefined].filter(isOn)).toEqual([1, '1', true])
-  expect(['12', 1.5, '', 'many', null, 'Infinity'].map(count)).toEqual([12, 1.5, 0, 0, 0, 0])
+  expect(['12', 1.5, '', 'many', null, 'Infinity', '1,2'].map(count)).toEqual([12, 1.5, 0, 0, 0, 0, 0])
   expect([same(3, '3'), same(0, ''), same(undefined, undefined)]).toEqual([true, false, false])
 })
 
@@ -21,6 +21,7 @@ test('odd lists and colours fall back', () => {
 test.each([
   ['19.90', 1990, '19.90', '19.9'],
   ['1.005', 101, '1.01', '1.01'],
+  ['-1,234,567.80', -123456780, '-1234567.80', '-1234567.8'],
   [0.1 + 0.2, 30, '0.30', '0.3'],
   ['-2.5', -250, '-2.50', '-2.5'],
   ['-0.001', 0, '0.00', '0'],
