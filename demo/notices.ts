@@ -11,7 +11,7 @@ const SAMPLES: [daysAgo: number, title: string, content: string][] = [
   [
     0.1,
     '积分抽奖上新啦',
-    `<p><img src="${GIFTS}" alt=""></p><p>本期奖池加入<b>蓝牙耳机</b>&nbsp;&amp;&nbsp;<b>电影票</b>，每次只要<span style="color:#f5392f">20积分</span>。</p><p>积分不够？每天签到就能领，第3天和第7天还有红包。</p>`,
+    `<p><img src="${GIFTS}" alt=""></p><p>本期奖池加入<b>蓝牙耳机</b>&nbsp;&amp;&nbsp;<b>电影票</b>，每次只要<span style="color:#f5392f">20积分</span>。</p><h3>积分不够？</h3><ul><li>每天签到就能领。</li><li>第3天和第7天还有红包。</li></ul>`,
   ],
   [1.3, '雨天配送提醒', '本周多阵雨，部分订单可能晚到10分钟左右。骑手正在路上，感谢您的耐心等候。'],
   [

@@ -18,9 +18,9 @@ const GIFTS = [
 ]
 const GIFT_TOTAL = GIFTS.reduce((sum, gift) => sum + gift.amount, 0)
 
-const RULES = `<p>1. 好友通过你的邀请领取，即得 <b>${GIFT_TOTAL / 100} 元</b>红包，7 天内有效。</p>
-  <p>2. 好友完成首单后，你将获得 <b>${INVITE_REWARD / 100} 元</b>赏金，48 小时内到账，可提现。</p>
-  <p>3. 每个手机号只能领取一次，邀请人数不设上限。</p>`
+const RULES = `<ol><li>好友通过你的邀请领取，即得 <b>${GIFT_TOTAL / 100} 元</b>红包，7 天内有效。</li>
+  <li>好友完成首单后，你将获得 <b>${INVITE_REWARD / 100} 元</b>赏金，48 小时内到账，可提现。</li>
+  <li>每个手机号只能领取一次，邀请人数不设上限。</li></ol>`
 
 // prettier-ignore
 const SAMPLES: [inviter: number, friend: number, days: number, hasOrdered: boolean][] = [

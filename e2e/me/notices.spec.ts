@@ -22,6 +22,7 @@ test('only an unread notice is reported as read, and only once it shows', async 
   expect(app.sent(READ)).toEqual([])
   await row('重新加载').tap()
   await expect(app.top.locator('b')).toHaveText(['蓝牙耳机', '电影票'])
+  await expect(app.top.getByRole('listitem').first()).toHaveCSS('list-style-type', 'disc')
   await expect.poll(() => unreadNotices(members()[0]).length).toBe(1)
   expect(app.sent(READ)).toEqual([{ message_id: '1' }])
   await page.goBack()

@@ -89,6 +89,11 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
   const figures = await rows(app).locator('b').allTextContents()
   expect(figures.slice(0, 5)).toEqual(['-25', '-9.9', '+12.5', '+8', '+100'])
   expect(figures.reduce((sum, figure) => sum + Math.round(Number(figure) * 100), 0)).toBe(10560)
+
+  members()[0].balance += 100
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(app.top.getByLabel('当前可用余额')).toHaveText('106.60')
+  await expect(rows(app)).toHaveCount(figures.length)
 })
 
 test('the balance is masked until the member shows it, and stays shown', async ({ page, app }) => {

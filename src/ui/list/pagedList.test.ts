@@ -7,11 +7,13 @@ import { usePagedList } from './pagedList'
 /** A list whose requests wait until the test answers them. */
 function setUp(query = { word: 'a' }) {
   const asked: string[] = []
+  /** The first rows of the pages that were taken. */
+  const taken: string[] = []
   const waiting: ((answer: Promise<ServiceAnswer<{ items: string[] }>>) => void)[] = []
   const list = effectScope().run(() =>
     usePagedList<ServiceAnswer<{ items: string[] }>, typeof query>(
       (page, { word }) => (asked.push(`${word}${page}`), new Promise(resolve => waiting.push(resolve))),
-      { query },
+      { query, onPage: ({ data }, page) => taken.push(`${page} ${data.items[0]}`) },
     ),
   )!
   async function answer(request: number, items: string[] | 'refused' | 'lost') {
@@ -22,7 +24,7 @@ function setUp(query = { word: 'a' }) {
     )
     await new Promise(resolve => setTimeout(resolve))
   }
-  return { list, asked, answer }
+  return { list, asked, taken, answer }
 }
 
 test('asks one page at a time and stops at the first empty one', async () => {
@@ -125,16 +127,17 @@ test('a failed reload leaves no member’s rows to the next one', async () => {
 
 test('one member’s further page does not continue another’s rows', async () => {
   startSession('hers')
-  const { list, asked, answer } = setUp()
+  const { list, asked, taken, answer } = setUp()
   await answer(0, ['hers'])
   void list.next()
   startSession('his')
   await answer(1, ['his 2'])
   await answer(2, ['his 1'])
   await answer(3, ['his 2'])
-  expect([asked, list.items]).toEqual([
+  expect([asked, list.items, taken]).toEqual([
     ['a1', 'a2', 'a1', 'a2'],
     ['his 1', 'his 2'],
+    ['1 hers', '1 his 1', '2 his 2'],
   ])
 })
 

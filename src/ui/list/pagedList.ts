@@ -158,8 +158,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const pages = Array.from({ length: page }, (_, at) => at + 1)
     const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
     if (!stillCounts()) return
-    const rows = answers?.every(isGood) && answers.flatMap(answer => list(pick(answer)))
-    if (rows) takeAll(rows, page)
+    if (answers?.every(isGood)) takeAll(answers)
     else {
       dropAnothers()
       paged.status = paged.page ? settled : 'failed'
@@ -167,13 +166,15 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     if (isNextWanted) await next()
   }
 
-  function takeAll(rows: readonly Item[], page: number) {
-    if (!rows.length) return take([], 1)
+  function takeAll(answers: readonly Answer[]) {
+    const rows = answers.flatMap(answer => list(pick(answer)))
     // New rows may have pushed the last one on to a further page.
     const last = paged.items.at(-1)
     const isEnded = settled === 'ended' && last && rows.some(row => keyOf(row) === keyOf(last))
-    resume(rows, query, page)
+    if (rows.length) resume(rows, query, answers.length)
+    else take([], 1)
     if (isEnded) paged.status = settled = 'ended'
+    for (const [at, answer] of answers.entries()) options.onPage?.(answer, at + 1)
   }
 
   function resume(items: readonly Item[], question: Query, page = 1) {

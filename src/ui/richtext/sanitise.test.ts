@@ -46,3 +46,13 @@ test.each([
 ])('a member’s words “%s” are shown as they are', typed => {
   expect(sanitise(typed, false).textContent).toBe(typed)
 })
+
+test.each([
+  ['one tag with many attributes', (at: number) => `<em ${at}>`],
+  ['many tags', (at: number) => `<${['b', 'code', 'em', 'font', 'nobr', 'small', 'tt'][at % 7]}>`],
+])('a member’s unclosed %s do not multiply in each paragraph', (_, tagAt) => {
+  const typed = `<p>${Array.from({ length: 60 }, (_, at) => tagAt(at)).join('')}${'<p>好'.repeat(300)}`
+  const content = sanitise(typed, false)
+  expect(content.querySelectorAll('*').length).toBeLessThanOrEqual(typed.length / 3)
+  expect(content.textContent).toContain('好<p>好')
+})

@@ -35,7 +35,27 @@ function keepWords(typed: string) {
 
   return typed
     .replace(/&(?!#?\w+;)/g, '&amp;')
-    .replace(TAG, (tag, name?: string) => (name && isMarkup(name) ? tag : tag.replaceAll('<', '&lt;')))
+    .replace(TAG, (tag, name?: string) =>
+      name && isMarkup(name) ? bare(tag, name) : tag.replaceAll('<', '&lt;'),
+    )
+}
+
+/** Only a picture needs attributes. With them, each unclosed `<em 1>` would be another one to open in every paragraph. */
+const bare = (tag: string, name: string) =>
+  /^img$/i.test(name) ? tag : `${tag.startsWith('</') ? '</' : '<'}${name}>`
+
+/** No tag is shorter than three characters, so what becomes more elements than that was written to freeze the app. */
+function isExplosive(markup: string) {
+  const { body } = new DOMParser().parseFromString(markup, 'text/html')
+  return body.getElementsByTagName('*').length > markup.length / 3
+}
+
+function cleanWords(typed: string) {
+  const markup = keepWords(typed)
+  if (!isExplosive(markup)) return clean(markup, MEMBER)
+  const content = new DocumentFragment()
+  content.append(typed)
+  return content
 }
 
 const clean = (markup: string, rules: object) =>
@@ -43,7 +63,7 @@ const clean = (markup: string, rules: object) =>
 
 /** The markup's content, safe to draw. Its links and pictures lead to web addresses only. */
 export function sanitise(markup: string, isTrusted: boolean) {
-  const content = isTrusted ? clean(markup, PLATFORM) : clean(keepWords(markup), MEMBER)
+  const content = isTrusted ? clean(markup, PLATFORM) : cleanWords(markup)
   for (const link of content.querySelectorAll('a')) {
     if (!webAddress(link.getAttribute('href') ?? '')) link.removeAttribute('href')
   }
