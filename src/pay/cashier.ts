@@ -18,7 +18,7 @@ interface Till<Loaded> {
   /** A refused load means that there is nothing left to pay here. */
   endsWhenRefused?: boolean
   /** Sends the pay request, if there is anything to pay for. */
-  pay: (code: PayCode) => Promise<SpendingAnswer<PayParameters>> | undefined
+  pay: (code: PayCode) => Promise<SpendingAnswer<ServiceAnswer<PayParameters>>> | undefined
 }
 
 export function useCashier<Loaded>(till: Till<Loaded>) {

@@ -7,10 +7,19 @@ import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
 import { readRecord, remove, write } from '@/kit/storage'
-import { isGood, lastServed, LostAnswer, SessionChanged, type SpendingAnswer } from '@/service/client'
+import {
+  isGood,
+  lastServed,
+  LostAnswer,
+  SessionChanged,
+  type ServiceAnswer,
+  type SpendingAnswer,
+} from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
+
+type Send<Answer> = () => Promise<SpendingAnswer<Answer>> | undefined
 
 interface Tries {
   isOut: boolean
@@ -102,7 +111,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   }
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
-  async function spend<Answer extends SpendingAnswer>(send: () => Promise<Answer> | undefined) {
+  async function spend<Answer extends ServiceAnswer>(send: Send<Answer>) {
     if (tries.isOut) return
     if (Date.now() < tries.restsUntil) return void (tries.restsUntil = Date.now() + SETTLING)
     tries.isOut = true
@@ -113,14 +122,12 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     }
   }
 
-  async function sendIfWanted<Answer extends SpendingAnswer>(
-    send: () => Promise<Answer> | undefined,
-  ): Promise<Answer | undefined> {
+  async function sendIfWanted<Answer extends ServiceAnswer>(send: Send<Answer>): Promise<Answer | undefined> {
     if (!(await isStillWanted())) return
     const { inDoubt } = tries
     change(tries, { inDoubt: !harmless })
     try {
-      const answer = await send()
+      const answer = (await send()) as Answer | undefined
       change(tries, { inDoubt: false })
       if (answer && isGood(answer)) tries.restsUntil = Date.now() + SETTLING
       return answer

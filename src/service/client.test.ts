@@ -3,6 +3,7 @@ import { HostError, plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
 import { navigateTo } from '@/kit/navigation/stack'
 import { currentLoading, currentToast } from '@/kit/notices/toast'
+import { settings } from '@/kit/settings'
 import { http, LostAnswer, NoAnswer, SessionChanged } from './client'
 import { __CFG } from './config'
 import { claimPosition, getLocation, setUxLocation } from './position'
@@ -172,6 +173,16 @@ test.each(['101', '110'])('%s is repeated once and no more', async error => {
   serve(() => ({ error, message: '不行' }))
   expect(await outcome(ask(), error === '101' ? 1500 : 0)).toBeInstanceOf(NoAnswer)
   expect([requests.length, currentToast.value?.text]).toEqual([2, '不行'])
+})
+
+test('a sign-in whose token is refused goes on without one, and says so if that is refused too', async () => {
+  settings.fallbackToken = 'refused'
+  serve(form => ({ error: form.get('TOKEN') ? 101 : 0 }))
+  expect(await http('client/passport/login', {}, { signsIn: true })).toMatchObject({ error: '0' })
+  serve(() => ({ error: 101, message: '请先登录' }))
+  await expect(http('client/passport/login', {}, { signsIn: true })).rejects.toThrow(NoAnswer)
+  expect(currentToast.value?.text).toBe('请先登录')
+  settings.fallbackToken = ''
 })
 
 describe('the position', () => {

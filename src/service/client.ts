@@ -32,7 +32,7 @@ interface CallOptions {
   quiet?: boolean
   /** It takes money, gold coins or points, or creates an order: it is not repeated with a new session's token. */
   spends?: boolean
-  /** It signs somebody in: where the last session has ended it goes on as a guest, and no other sign-in opens over it. */
+  /** It signs somebody in: where the server refuses its token it goes on without one, and no other sign-in opens over it. */
   signsIn?: boolean
 }
 
@@ -45,7 +45,8 @@ export async function http<Data = unknown>(
   const signOutsBefore = signOuts
   for (;;) {
     const hideLoading = quiet ? undefined : showLoading('加载中...')
-    const token = (__CFG.TOKEN = currentToken())
+    const isAnonymous = signsIn && recovered.has(SESSION_ENDED)
+    const token = (__CFG.TOKEN = isAnonymous ? '' : currentToken())
     const answer = await send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
       .then(readAnswer<Data>)
       .catch(() => giveUp(new LostAnswer(NETWORK_FAILURE)))
@@ -57,7 +58,7 @@ export async function http<Data = unknown>(
     }
     if (recovered.has(answer.error)) {
       // Whoever has just declined to sign in need not be told.
-      const isKnown = answer.error === SESSION_ENDED && !memberToken()
+      const isKnown = answer.error === SESSION_ENDED && !memberToken() && !signsIn
       giveUp(new NoAnswer(isKnown ? '' : answer.message))
     }
     recovered.add(answer.error)
@@ -77,20 +78,22 @@ function giveUp(error: NoAnswer): never {
 }
 
 declare const spending: unique symbol
-/** The answer of a call that is declared with `spends`. Only the type check knows the mark. */
-export type SpendingAnswer<Data = unknown> = ServiceAnswer<Data> & { [spending]: true }
+/** The answer of a call that is declared with `spends`. To the type check it is sealed, and only `spend` opens it. */
+export interface SpendingAnswer<Answer = ServiceAnswer> {
+  [spending]: Answer
+}
 
 /** Declares a call by its request record, its `data` and, for a few, the fields beside `data`. */
 export function call<Request extends object | void, Data = unknown, Beside = unknown>(
   endpoint: Endpoint,
   options: CallOptions & { spends: true },
-): (record: Request) => Promise<SpendingAnswer<Data> & Beside>
+): (record: Request) => Promise<SpendingAnswer<ServiceAnswer<Data> & Beside>>
 export function call<Request extends object | void, Data = unknown, Beside = unknown>(
   endpoint: Endpoint,
   options?: CallOptions,
 ): (record: Request) => Promise<ServiceAnswer<Data> & Beside>
 export function call(endpoint: Endpoint, options?: CallOptions) {
-  return (record: object) => http(endpoint, record ?? {}, options)
+  return (record: object): Promise<unknown> => http(endpoint, record ?? {}, options)
 }
 
 export const isGood = (answer: ServiceAnswer) => answer.error === '0'

@@ -10,6 +10,8 @@ test('only an address counts as uploaded, and a failure does not stop the rest',
     [' '],
     ['<html>'],
     ['{"error":"211"}'],
+    ['{"error":"0","data":{"size":"1.5"}}'],
+    ['{"error":"0","data":"photo\\/2.jpg"}'],
     ['no healthy upstream'],
     ['photo/1.jpg', 500],
     [],
@@ -20,6 +22,9 @@ test('only an address counts as uploaded, and a failure does not stop the rest',
     const [body, status] = answers.shift()!
     return body === undefined ? Promise.reject(new Error('offline')) : new Response(body, { status })
   })
-  expect(Object.entries(await upload(paths))).toEqual([['7', 'photo/1.jpg']])
-  expect(currentToast.value?.text).toBe('总共1张上传成功,7张上传失败！')
+  expect(Object.entries(await upload(paths))).toEqual([
+    ['5', 'photo/2.jpg'],
+    ['9', 'photo/1.jpg'],
+  ])
+  expect(currentToast.value?.text).toBe('总共2张上传成功,8张上传失败！')
 })

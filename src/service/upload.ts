@@ -1,6 +1,6 @@
 import { pickedFile } from '@/kit/media'
 import { showLoading, toast } from '@/kit/notices/toast'
-import { addressOf, post } from './envelope'
+import { addressOf, objectIn, post } from './envelope'
 
 const TIME_LIMIT = 6_000_000
 
@@ -22,11 +22,12 @@ export async function upload(paths: string[], addresses: (string | undefined)[] 
   return addresses
 }
 
-/** Gives the stored picture's address, if the answer is one and no error's words, markup or record. */
+/** Gives the stored picture's address, if the answer is one or holds it as `data`, and is no error's words or markup. */
 async function sendPicture(path: string) {
   const form = new FormData()
   form.set('file', pickedFile(path) ?? (await (await fetch(path)).blob()))
   form.set('data', JSON.stringify({ photo: path }))
   const { ok, body } = await post(addressOf('magic/upload'), { body: form }, TIME_LIMIT)
-  return ok && /^[^\s<{]*[./][^\s<{]*$/.test(body.trim()) ? body : undefined
+  const address = String(objectIn(body)?.data ?? body)
+  return ok && /^[^\s<{]*[./][^\s<{]*$/.test(address.trim()) ? address : undefined
 }

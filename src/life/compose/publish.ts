@@ -23,11 +23,9 @@ export function usePublish() {
   /** A creation is on its way, has succeeded, or has ended without an answer. */
   const mayBeCharged = ref(false)
 
-  async function create(request: PostRequest) {
+  function create(request: PostRequest) {
     mayBeCharged.value = true
-    const answer = await lmtinfcreate(request)
-    mayBeCharged.value = isGood(answer)
-    return answer
+    return lmtinfcreate(request)
   }
 
   const { submit, busy } = useSubmit(async (request: PostRequest) => {
@@ -35,7 +33,9 @@ export function usePublish() {
     if (life_id !== undefined) return openPost()
 
     const answer = await spend(() => create(request))
-    if (!answer || !accepted(answer)) return
+    if (!answer) return
+    mayBeCharged.value = isGood(answer)
+    if (!accepted(answer)) return
     life_id = text(answer.data.life_id)
     toast(answer.message)
     await pause(1200)
