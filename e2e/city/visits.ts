@@ -200,7 +200,7 @@ export const visits: Record<Path, Visit> = {
   // Position and addresses
   '/pages/addr/cities': { shows: '上海', failing: 'asks nothing' },
   '/pages/addr/search': { shows: '取消', failing: 'asks nothing' },
-  '/pages/addr/selectReceive': { shows: '附近地址', failing: 'asks nothing' },
+  '/pages/addr/selectReceive': { shows: '附近地址', failing: 'does without' },
   '/pages/mineaddress/editaddress': { query: { addr_id: 1 }, shows: '梧桐里小区' },
   '/pages/mineaddress/useraddress': { shows: '云杉大厦' },
   '/waimai/pages/order/editaddress': { query: { shop_id, addr_id: 1 }, shows: '梧桐里小区' },

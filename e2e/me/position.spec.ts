@@ -79,6 +79,8 @@ test('the member’s addresses are fetched at every show, and one is the positio
   await app.open()
   await buttonWith(app, '选择位置 青澜广场').tap()
   await expect(section(app, '我的收获地址').getByRole('button')).toHaveCount(3)
+  await page.reload()
+  await expect(section(app, '我的收获地址').getByRole('button')).toHaveCount(3)
 
   await buttonWith(app, '管理').tap()
   await expect(app.top.getByRole('listitem')).toHaveCount(3)
