@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
+import { overlays } from '@/kit/notices/overlay'
 import { currentToast } from '@/kit/notices/toast'
-import { HostError, plugins } from './bridge'
+import { defineStandIn, HostError, plugins } from './bridge'
 
 test('open questions are told apart by their callback ids', async () => {
   const plugintest = { onPayment: vi.fn(), answer: undefined as unknown as (...values: unknown[]) => void }
@@ -31,4 +32,11 @@ test('a host that fails at a message harms nobody, and whoever has tapped for it
   expect(currentToast.value).toBeUndefined()
   plugins.footClick('order')
   expect(currentToast.value?.text).toBe('当前版本不支持此功能')
+})
+
+test('where a new release has taken away the stand-in, only that release is spoken of', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<script type="module" src="new.js"></script>'))
+  defineStandIn(() => Promise.reject(new Error('404')))
+  await expect(plugins.AppLogin()).rejects.toEqual(new HostError(''))
+  await vi.waitFor(() => expect(overlays).toHaveLength(1))
 })

@@ -1,4 +1,5 @@
 // The way to the native host. It puts its plugin at `window.plugintest`; without one, the stand-in answers.
+import { offerRelease } from '@/kit/navigation/release'
 import { toast } from '@/kit/notices/toast'
 
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'qq' | 'qZone'
@@ -68,8 +69,9 @@ export function defineStandIn(fetch: typeof fetchStandIn) {
 }
 
 async function askStandIn(operation: Operation, values: unknown[]) {
-  const standIn = await fetchStandIn().catch(() => {
-    throw new HostError('网络请求错误')
+  const standIn = await fetchStandIn().catch(async () => {
+    // Where a new release is offered, that says enough.
+    throw new HostError((await offerRelease()) ? '' : '网络请求错误')
   })
   return (standIn[operation] as (...values: unknown[]) => unknown)(...values)
 }
