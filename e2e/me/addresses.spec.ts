@@ -57,6 +57,18 @@ test('a new address is placed on the map and saved once, however often "保存" 
   ])
 })
 
+test('where the map knows no place by name, the spot itself can be picked', async ({ page, app }) => {
+  const regeocode = { formatted_address: '青澜市东湖路', pois: [] }
+  await page.route('**/geocode/regeo?*', route => route.fulfill({ json: { status: '1', regeocode } }))
+  await app.open(EDITOR)
+  await fillIn(page, app, '青澜市东湖路')
+  await button(app, '保存').tap()
+  const near = { lng: expect.closeTo(120.16, 3), lat: expect.closeTo(30.27, 3) }
+  await expect
+    .poll(() => app.sent('client/member/addr/create'))
+    .toMatchObject([{ addr: '青澜市东湖路', ...near }])
+})
+
 test('an edit keeps what was not touched, and the fresh list opens even after going back', async ({
   page,
   app,

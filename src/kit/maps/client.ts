@@ -40,11 +40,13 @@ function placeOf(
 }
 
 export const myAmapFun = {
-  /** The places around a point, the nearest first, and the point's own name. */
+  /** The places around a point, the nearest first, and its own name. Where there are none, the point itself is one. */
   async getRegeo({ lng, lat }: Coordinates) {
     const { regeocode } = await ask('geocode/regeo', { location: `${lng},${lat}`, extensions: 'all' })
     const pois = ((regeocode.pois ?? []) as Listed[]).map(poi => placeOf(poi))
-    return { name: pois[0]?.name ?? String(regeocode.formatted_address ?? ''), pois }
+    const address = String(regeocode.formatted_address ?? '')
+    if (!pois.length && address) pois.push({ name: address, addr: '', lng: `${lng}`, lat: `${lat}` })
+    return { name: pois[0]?.name ?? '', pois }
   },
 
   /** Places for a typed name, in any city if `city` is empty. Their `addr` is the district and then the `street`. */
