@@ -287,6 +287,15 @@ test('without a bound wallet a reward can only go to the balance', async ({ app 
   await expect(app.top.getByLabel('提现金额')).toHaveValue('18.00')
 })
 
+test('"全部" withdraws the whole of a reward above a thousand', async ({ app }) => {
+  await app.answerNext('client/member/reward/index', { error: '0', data: { money: '1,250.00' } })
+  await app.open('/pages/minecenter/moneyreward')
+  await tapWith(app, '我要提现')
+  await tapWith(app, '全部')
+  await tapWith(app, '立即提现')
+  await expect.poll(() => app.sent('client/member/reward/deposit')).toEqual([{ money: 1250, type: 'money' }])
+})
+
 test('a withdrawal behind an error page is not called a failure; a refused one is', async ({ page, app }) => {
   await app.open('/pages/minepack/withdraw')
   await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()

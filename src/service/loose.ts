@@ -8,9 +8,12 @@ export type Id = string | number
 /** A value as text; nothing is the empty text. */
 export const text = (value: Loose) => String(value ?? '')
 
+/** "1,250.00" is "1250.00". Other commas stay. */
+export const withoutCommas = (amount: string) => amount.replace(/,(?=\d{3}(?!\d))/g, '')
+
 /** A count, an amount or any other number, also one like "1,250.00"; whatever is no number is 0. */
 export function count(value: Loose) {
-  const number = Number(typeof value === 'string' ? value.replace(/,(?=\d{3}(?!\d))/g, '') : value)
+  const number = Number(typeof value === 'string' ? withoutCommas(value) : value)
   return Number.isFinite(number) ? number : 0
 }
 

@@ -15,7 +15,7 @@ test.each([
   ['12.5', { chong: '50' }, '12.5'],
   ['0', { chong: '50' }, '50'],
   ['-3', { chong: '50' }, '-3'],
-  ['', { chong: '50' }, '50'],
+  ['', { chong: '1,250.00' }, '1250.00'],
   ['', undefined, undefined],
 ])('a recharge with %o typed and the package %o pays %o', (typed, chosen, amount) => {
   expect(rechargeAmount(typed, chosen)).toBe(amount)

@@ -1,5 +1,5 @@
 // The wallet's rules on amounts: how a movement is written, what a recharge pays, what may be withdrawn.
-import { count, type Loose } from '@/service/loose'
+import { count, text, withoutCommas, type Loose } from '@/service/loose'
 import { isAmount } from '@/service/money'
 import type { RechargePackage } from './records'
 
@@ -8,7 +8,7 @@ export const signedAmount = (amount: Loose) => `${count(amount) > 0 ? '+' : ''}$
 
 /** Whatever has been typed beats the chosen package, unless it is 0. */
 export const rechargeAmount = (typed: string, chosen?: RechargePackage) =>
-  Number(typed) === 0 ? chosen?.chong : typed
+  Number(typed) === 0 ? chosen && withoutCommas(text(chosen.chong)) : typed
 
 /** `amount` is a text as typed, or the balance itself after "全部"; a balance of 0 leaves the field empty in effect. */
 export function withdrawalState(amount: string | number, balance: number) {
