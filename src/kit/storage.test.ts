@@ -14,7 +14,7 @@ test.each(['{"cut', 'null', '7'])('the unreadable value %s reads as empty and is
   expect([readRecord('key'), readList('key'), readText('key')]).toEqual([{}, [], value])
 })
 
-test('what a full storage refuses is kept for the run, and reported once', () => {
+test('what a full storage refuses is kept until it takes values again, and reported once', () => {
   const report = vi.fn()
   onStorageFailure(report)
   write('cart', { old: 1 })
@@ -27,4 +27,9 @@ test('what a full storage refuses is kept for the run, and reported once', () =>
   expect(report).toHaveBeenCalledOnce()
   remove('cart')
   expect(readText('cart')).toBe('')
+
+  write('cart', { dish: 3 })
+  vi.restoreAllMocks()
+  write('cart', { dish: 4 })
+  expect(readRecord('cart')).toEqual({ dish: 4 })
 })
