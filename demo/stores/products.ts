@@ -43,7 +43,7 @@ function discountOf({ quota }: Store, { discount, specs: [{ price, oldPrice }] }
 }
 
 export function productView(store: Store, product: Product): WaimaiProduct {
-  const { title, photo, intro, sales, good, bad, sectionIds, specs } = product
+  const { title, photo, intro, sales, good, bad, sectionIds, specs, formerSpecs } = product
   const hasSpecs = specs[0].id > 0
   return {
     product_id: String(product.id),
@@ -59,7 +59,7 @@ export function productView(store: Store, product: Product): WaimaiProduct {
     ...saleOf(specs[0]),
     sale_sku: stockOf(product),
     is_spec: flag(hasSpecs),
-    specs: hasSpecs ? specs.map(specView) : [],
+    specs: (hasSpecs ? specs : formerSpecs).map(specView),
     specification: product.attributes,
     is_must: flag(product.must),
     ...discountOf(store, product),

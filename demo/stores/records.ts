@@ -21,6 +21,8 @@ export interface Product {
   intro: string
   photo: string
   specs: [Spec, ...Spec[]]
+  /** Specs that have been switched off. The app is still sent them. */
+  formerSpecs: Spec[]
   /** Free choices such as spice. One value of each is chosen. */
   attributes: { key: string; val: string[] }[]
   /** How the discount is worded: "7.5折" or "减5元". */

@@ -7,6 +7,8 @@ import type { Product, Review, Section, Spec, Store } from '../records'
 interface Extras extends Pick<Product, 'must' | 'hot' | 'recommended'> {
   /** Name, price and stock of each spec. */
   specs?: [string, number, number?][]
+  /** The same of specs that have been switched off. */
+  formerSpecs?: [string, number, number?][]
   attributes?: Record<string, string[]>
   stock?: number
   packing?: number
@@ -40,6 +42,7 @@ function product(id: number, sectionIds: number[], given: Item, usualPacking: nu
     stock,
     packing = usualPacking,
     specs = [],
+    formerSpecs = [],
     attributes = {},
     addOn,
     ...rest
@@ -52,15 +55,15 @@ function product(id: number, sectionIds: number[], given: Item, usualPacking: nu
     packing,
     stock,
   })
-  const [first = spec(0, '', price, stock), ...others] = specs.map((row, at) =>
-    spec(id * 10 + at + 1, ...row),
-  )
+  const specsFrom = (rows: typeof specs) => rows.map((row, at) => spec(id * 10 + at + 1, ...row))
+  const [first = spec(0, '', price, stock), ...others] = specsFrom(specs)
   return {
     ...rest,
     id,
     sectionIds,
     photo: picture(subject),
     specs: [first, ...others],
+    formerSpecs: specsFrom(formerSpecs),
     attributes: Object.entries(attributes).map(([key, val]) => ({ key, val })),
     discount: was ? ((price * 100) % was ? 'cut' : 'rate') : undefined,
     good: Math.round(rest.sales / (7 + (id % 5))),

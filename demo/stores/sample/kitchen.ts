@@ -20,7 +20,7 @@ const menu = {
     item('咖喱鸡肉饭', 'curry-rice', 16_00, 1105, '鸡腿肉加土豆，微甜不辣', { was: 20_00 }),
   ],
   家常小炒: [
-    item('番茄炒蛋', 'tomato', 14_00, 1732, '沙瓤番茄配三个土鸡蛋', { attributes: { 口味: ['咸口', '甜口'] }, hot: true }),
+    item('番茄炒蛋', 'tomato', 14_00, 1732, '沙瓤番茄配三个土鸡蛋', { formerSpecs: [['小份', 2_00]], attributes: { 口味: ['咸口', '甜口'] }, hot: true }),
     item('鱼香茄子', 'eggplant', 16_00, 921, '酸甜微辣，十分下饭'),
     item('虎皮青椒', 'bell-pepper', 13_00, 488, '煸出虎皮，淋香醋', { attributes: { 辣度: 辣度.slice(1) } }),
     item('蒜蓉西兰花', 'broccoli', 15_00, 654, '少油少盐，清脆爽口'),
