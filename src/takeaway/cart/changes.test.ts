@@ -90,7 +90,7 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
     // prettier-ignore
     const sent = cartOf([[fish, 3], [mild, 3], [rice, 1]])
     const items = [
-      { ...noodles, ...noodles.specs![1], price: '15.00', num: '2', cartkey },
+      { ...noodles, ...noodles.specs![1], price: '15.00', prices: '30.00', num: '2', cartkey },
       { ...rice, num: 1, cartkey: '12:0' },
     ]
     const { cart, notice } = rebuild(sent, { errmsgs: ['鱼已售罄', '面仅剩2份'], items })
@@ -98,11 +98,19 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
     expect(cart.shop_cart['15-7:辣度:特辣']).toMatchObject({
       title: '面(大碗)',
       prices: '30.00',
+      packages: '3.00',
+      subtitle: '+特辣',
       attr_obj: { 1: { val: '特辣' } },
     })
     expect(product_num(add(cart, hot, 1).cart, hot)).toBe(3)
   },
 )
+
+test('a check that names no lines leaves the cart as it is', () => {
+  const cart = cartOf([[rice, 1]])
+  expect(rebuild(cart, {}).cart).toBe(cart)
+  expect(linesOf(rebuild(cart, { items: [] }).cart)).toEqual([])
+})
 
 test.each(['2-3人份', '大_小', '酸&辣'])('the check gives back the value %s as it was sent', portion => {
   const pot = product(16, 60, { specification: [{ key: '份量', val: [portion] }, ...spice] })

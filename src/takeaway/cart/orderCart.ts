@@ -4,7 +4,7 @@ import type { CartCheck } from '../store/records'
 import { add, clear } from './changes'
 import { linesOf } from './counts'
 import type { AttrChoice, CartLine, Change, ECart } from './records'
-import { attrsOf, skuId } from './variant'
+import { attrsOf, getAddInfo, skuId } from './variant'
 
 const attrText = (line: CartLine) =>
   attrsOf(line)
@@ -38,12 +38,14 @@ function readCartKey(cartkey: string, sent: CartLine[]) {
   return { sku_id: skuId(product_id, spec_id), attr_obj: line?.attr_obj ?? readAttrs(attrs) }
 }
 
-/** The cart made anew from the server's check, with the server's counts and prices. */
+/** The cart made anew from the server's check, with the server's counts and prices. Without lines there it stays. */
 export function rebuild(cart: ECart, check: CartCheck): Change {
-  let change: Change = { ...clear(cart), notice: list(check.errmsgs).join(',') || undefined }
+  const notice = list(check.errmsgs).join(',') || undefined
+  if (!Array.isArray(check.items)) return { cart, notice }
+  let change: Change = { ...clear(cart), notice }
   for (const item of list(check.items)) {
-    const goods = { ...item, ...readCartKey(item.cartkey, linesOf(cart)) }
-    const next = add(change.cart, goods, Math.trunc(count(item.num)))
+    const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
+    const next = add(change.cart, line, Math.trunc(count(item.num)))
     change = { cart: next.cart, notice: next.notice ?? change.notice }
   }
   return change

@@ -42,8 +42,8 @@ export function useStoredCart(shop: () => ShopContext | undefined) {
 
   /** A covered page changes nothing: the page above may have changed the cart since this one read it. */
   function apply(change: Change) {
-    if (change.cart === cart.value || !page.isTop) return
-    saveCart(change.cart)
+    if (!page.isTop) return
+    if (change.cart !== cart.value) saveCart(change.cart)
     take(change)
   }
 
