@@ -78,10 +78,9 @@ test('a list with less stock than the cart holds drops those lines', () => {
     return [getOrderCart(change.cart), change.notice]
   }
   expect(after(fewer)).toEqual(['12:0:3&', '面(大碗)库存发生变化'])
-  expect(after(fewer, { ...rice, sale_sku: 2 })).toEqual(['', '菜12库存发生变化'])
-  expect(
-    dropOverStock(cart, [noodles, { ...rice, sale_sku: 3 }, { ...rice, sale_sku: undefined }]).cart,
-  ).toBe(cart)
+  expect(after(fewer, { ...rice, sale_type: 1, sale_sku: 2 })).toEqual(['', '菜12库存发生变化'])
+  const enough = [{ sale_sku: 2 }, { sale_type: 1, sale_sku: 3 }, { sale_type: 1, sale_sku: undefined }]
+  expect(dropOverStock(cart, [noodles, ...enough.map(stock => ({ ...rice, ...stock }))]).cart).toBe(cart)
 })
 
 test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特辣'])(

@@ -1,10 +1,10 @@
 // What can happen to a cart. Each function gives the next cart and leaves the one it was given alone.
-import { isOn, text } from '@/service/loose'
+import { text } from '@/service/loose'
 import type { ProductSpec, WaimaiProduct } from '../store/records'
 import { linesOf, sumOver } from './counts'
 import { construct } from './quota'
 import type { CartLine, Change, ECart, Variant } from './records'
-import { getAddInfo, lineKey, skuId, specsOf, stockOf, withSpecName } from './variant'
+import { getAddInfo, inSpec, limitOf, lineKey, skuId, specsOf, withSpecName } from './variant'
 
 const MOST_A_LINE = 99
 
@@ -20,7 +20,7 @@ function stepped(cart: ECart, line: CartLine, delta: number) {
 
   // All attribute choices of a spec share its stock.
   const others = sumOver(cart, ({ sku_id, num }) => (sku_id === line.sku_id ? num : 0)) - line.num
-  const room = isOn(line.sale_type) ? stockOf(line) - others : Infinity
+  const room = limitOf(line) - others
   if (wanted <= room) return { num: wanted }
   if (lineKey(line) === line.sku_id) return { num: room, short: true }
   return delta > 0 ? { num: line.num, short: true } : { num: wanted }
@@ -48,8 +48,8 @@ export type SpecLabel = (spec: ProductSpec, product: WaimaiProduct) => string
 const fullName: SpecLabel = (spec, product) => withSpecName(product.title, spec.spec_name)
 
 /**
- * Drops every spec of these products whose line without attributes holds more than is in stock, limited or
- * not. Run it when products arrive and after each `add`. With nothing to drop it gives the very same cart.
+ * Drops every spec of these products whose line without attributes holds more than is in stock. Run it when
+ * products arrive and after each `add`. With nothing to drop it gives the very same cart.
  */
 export function dropOverStock(cart: ECart, products: readonly WaimaiProduct[], specLabel = fullName): Change {
   const inCart = new Set(linesOf(cart).map(line => text(line.product_id)))
@@ -70,7 +70,7 @@ function stocksOf(product: WaimaiProduct, specLabel: SpecLabel) {
   const ofSpecs = specsOf(product).map(spec => ({
     sku_id: skuId(product_id, spec.spec_id),
     title: specLabel(spec, product),
-    stock: stockOf(spec),
+    stock: limitOf(inSpec(product, spec)),
   }))
-  return ofSpecs.length ? ofSpecs : [{ sku_id: skuId(product_id), title, stock: stockOf(product) }]
+  return ofSpecs.length ? ofSpecs : [{ sku_id: skuId(product_id), title, stock: limitOf(product) }]
 }

@@ -1,6 +1,6 @@
 // How much of something a cart holds. Rows look their count up here, so no product list is ever rewritten.
-import { isOn, same, text, type Id } from '@/service/loose'
-import type { WaimaiProduct } from '../store/records'
+import { count, isOn, same, text, type Id } from '@/service/loose'
+import type { ShopContext, WaimaiProduct } from '../store/records'
 import type { CartLine, ECart, Variant } from './records'
 import { lineKey, specsOf } from './variant'
 
@@ -28,4 +28,8 @@ export const pcate_num = (cart: ECart, cate_id: Id) =>
     return line.num * listings.filter(id => same(id, cate_id)).length
   })
 
-export const isHasMust = (cart: ECart) => linesOf(cart).some(line => isOn(line.is_must))
+const isHasMust = (cart: ECart) => linesOf(cart).some(line => isOn(line.is_must))
+
+/** The store asks for a must-order product that is not in the cart. */
+export const lacksMust = (cart: ECart, shop?: Pick<ShopContext, 'have_must'>) =>
+  count(shop?.have_must) > 0 && !isHasMust(cart)

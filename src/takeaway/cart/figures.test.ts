@@ -79,6 +79,12 @@ test.each<[string, number, Filling, string]>([
   expect(linesOf(cartOf(filling, quota)).map(line => line.prices)).toEqual(prices.split(' '))
 })
 
+/** Its one spec costs 12 and names no old price, whatever the dish names. */
+const bowl = (oldprice: number, is_discount = 0): Filling => {
+  const specs = [{ spec_id: 1, spec_name: '碗', price: '12.00', oldprice: '0.00' }]
+  return [[resetSpecData(product(1, 9, { oldprice, is_discount, is_spec: 1, specs })), 1]]
+}
+
 // prettier-ignore
 test.each<[Filling, Partial<ShopContext>, string, string?]>([
   [[], { min_amount: '20.00', have_must: '1' }, '￥20.00起送'],
@@ -86,6 +92,12 @@ test.each<[Filling, Partial<ShopContext>, string, string?]>([
   [twoBoxed, { min_amount: '22' }, '去结算', 'handleOrderCreate'],
   [one(5), { min_amount: '20', have_must: '1' }, '请添加必点商品', 'handleMustProduct'],
   [[[product(1, 5, { is_must: 1 }), 1]], { have_must: '1' }, '去结算', 'handleOrderCreate'],
+  [one(5), { have_must: undefined }, '去结算', 'handleOrderCreate'],
+  [[[product(1, 180, { oldprice: undefined }), 1]], { min_amount: 20 }, '去结算', 'handleOrderCreate'],
+  [[[product(1, 180, { oldprice: '0.00' }), 1]], { min_amount: 20 }, '去结算', 'handleOrderCreate'],
+  [bowl(9), { min_amount: 12 }, '去结算', 'handleOrderCreate'],
+  [bowl(40), { min_amount: 20 }, '差￥8.00起送'],
+  [bowl(20, 1), { min_amount: 20 }, '去结算', 'handleOrderCreate'],
 ])('the button of cart %#', (filling, terms, label, event) => {
   expect(cartFigures(cartOf(filling), { ...shop, ...terms }).button).toEqual({ label, event })
 })

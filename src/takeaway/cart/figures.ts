@@ -1,8 +1,8 @@
 // Everything that the cart bar, the cart list and the tip line show, derived from a cart and its store.
-import { list, same, text } from '@/service/loose'
+import { list, text } from '@/service/loose'
 import { cents, yuan } from '@/service/money'
 import type { ShopContext, WaimaiProduct, WaimaiShopDetail } from '../store/records'
-import { isHasMust, total_count } from './counts'
+import { lacksMust, total_count } from './counts'
 import { getCartAmount } from './estimate'
 import { isMarket } from './fillUp'
 import type { ECart } from './records'
@@ -30,8 +30,7 @@ interface CartButton {
 /** The minimum is measured on the old total, so a reduction never bars the way to checkout. */
 function buttonFor(cart: ECart, shop: ShopContext, oldTotal: number): CartButton {
   if (!total_count(cart)) return { label: `￥${text(shop.min_amount ?? 0)}起送` }
-  if (!same(shop.have_must, 0) && !isHasMust(cart))
-    return { label: '请添加必点商品', event: 'handleMustProduct' }
+  if (lacksMust(cart, shop)) return { label: '请添加必点商品', event: 'handleMustProduct' }
   const gap = cents(shop.min_amount) - oldTotal
   return gap > 0 ? { label: `差￥${yuan(gap)}起送` } : { label: '去结算', event: 'handleOrderCreate' }
 }

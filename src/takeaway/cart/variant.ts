@@ -1,6 +1,7 @@
 // From a product to the variant that goes into a cart, and the keys by which a cart knows it.
 import { count, isOn, list, type Id, type Loose } from '@/service/loose'
-import type { WaimaiProduct } from '../store/records'
+import { cents } from '@/service/money'
+import type { ProductSpec, WaimaiProduct } from '../store/records'
 import type { AttrChoice, CartLine, Variant } from './records'
 
 type Goods = Pick<Variant, 'product_id' | 'sku_id' | 'attr_obj'>
@@ -11,6 +12,24 @@ export const specsOf = (product: WaimaiProduct) => (isOn(product.is_spec) ? list
 /** Goods that name no stock are not short of it. */
 export const stockOf = ({ sale_sku }: { sale_sku?: Loose }) =>
   sale_sku === undefined || sale_sku === null ? Infinity : count(sale_sku)
+
+/** How many a cart may hold. Goods whose stock does not limit it may still carry a number. */
+export const limitOf = (goods: { sale_type?: Loose; sale_sku?: Loose }) =>
+  isOn(goods.sale_type) ? stockOf(goods) : Infinity
+
+/** A spec that names no old price has its dish's while that is a discount, and otherwise its own price. */
+function oldPriceOf(dish: WaimaiProduct, spec: ProductSpec) {
+  if (cents(spec.oldprice)) return spec.oldprice
+  const isDiscount = isOn(dish.is_discount) && cents(dish.oldprice) > cents(spec.price)
+  return isDiscount ? dish.oldprice : spec.price
+}
+
+/** The dish as it is sold in this spec. What the spec leaves open is the dish's. */
+export function inSpec(dish: WaimaiProduct, spec?: ProductSpec): Variant {
+  if (!spec) return dish
+  const own = Object.entries(spec).filter(([, value]) => (value ?? null) !== null)
+  return { ...dish, ...Object.fromEntries(own), oldprice: oldPriceOf(dish, spec) }
+}
 
 export const skuId = (product_id: Id, spec_id: Id = 0) => `${product_id}-${spec_id}`
 
@@ -37,8 +56,7 @@ export function resetSpecData(product: WaimaiProduct, specIndex = 0, valueIndexe
     attr_obj[at] = { key, val: list(val)[valueIndexes[at] ?? 0] ?? '' }
   })
   return {
-    ...product,
-    ...spec,
+    ...inSpec(product, spec),
     title: product.title,
     is_must: product.is_must,
     sku_id: skuId(product.product_id, spec?.spec_id),
@@ -58,7 +76,7 @@ export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
     cate_str,
     photo,
     price,
-    oldprice,
+    oldprice: cents(oldprice) ? oldprice : price,
     is_discount,
     discval,
     disctype,

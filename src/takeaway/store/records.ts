@@ -108,9 +108,9 @@ interface ShopTerms {
   quota?: Loose
   is_first?: Loose
   first_youhui?: Loose
-  /** `first_share` "0": the first-order discount does not combine with full reduction. */
+  /** `first_share` 0: the first-order discount does not combine with full reduction. */
   support?: { first_share?: Loose }
-  /** Anything but "0": the cart needs a must-order product. */
+  /** On: the cart needs a must-order product. */
   have_must?: Loose
   /** "market" for the supermarket layout. */
   tmpl_type?: string

@@ -12,7 +12,7 @@ test('the amount holds the packing and the old price beyond the quota, with no n
 test.each([
   ['0', '0', true],
   ['1', '0', false],
-  [undefined, '0', false],
+  [undefined, '0', true],
   ['1', 1, true],
 ])('a store with have_must %j and a dish with is_must %j: met is %j', (have_must, is_must, met) => {
   expect(getAmount(cartOf([[product(1, 5, { is_must }), 1]]), { have_must }).have_must).toBe(met)

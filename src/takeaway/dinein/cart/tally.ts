@@ -1,7 +1,6 @@
 // What the cart bar shows at a table. There is no minimum order there, and no reduction.
-import { same } from '@/service/loose'
 import { cents, shortYuan } from '@/service/money'
-import { isHasMust, sumOver, total_count } from '../../cart/counts'
+import { lacksMust, sumOver, total_count } from '../../cart/counts'
 import type { ECart } from '../../cart/records'
 import type { DineinShopDetail } from '../records'
 
@@ -9,5 +8,5 @@ export const getAmount = (cart: ECart, shop?: Pick<DineinShopDetail, 'have_must'
   cart_num: total_count(cart),
   product_amount: shortYuan(sumOver(cart, line => cents(line.prices) + cents(line.packages))),
   /** The store asks for no must-order product, or has got one. */
-  have_must: same(shop?.have_must, 0) || isHasMust(cart),
+  have_must: !lacksMust(cart, shop),
 })
