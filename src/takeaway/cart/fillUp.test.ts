@@ -2,7 +2,12 @@ import { expect, test } from 'vitest'
 import { fillUpGoods, getCoudanProducts } from './fillUp'
 import { discounted, noodles, product, spice } from './samples'
 
-const simple = [product(30, 5), product(4, 12), product(21, 4.5), product(9, 5.01)]
+const simple = [
+  product(30, 5, { is_spec: null, is_discount: undefined, sale_sku: null }),
+  product(4, 12),
+  product(21, 4.5),
+  product(9, 5.01),
+]
 const unfit = [
   noodles,
   discounted(1, 1, 2),

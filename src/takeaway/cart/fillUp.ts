@@ -1,8 +1,9 @@
 // The goods offered for closing the gap to the minimum order or to the next tier.
-import { count, list, same, text, type Loose } from '@/service/loose'
+import { count, isOn, list, text, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import type { ShopContext, WaimaiProduct, WaimaiShopDetail } from '../store/records'
 import { productOrderby } from './ordering'
+import { stockOf } from './variant'
 
 type Layout = Pick<ShopContext, 'tmpl_type'>
 
@@ -10,10 +11,10 @@ export const isMarket = (shop: Layout) => shop.tmpl_type === 'market'
 
 /** In stock, at its usual price, and added with one tap. */
 const isSimple = (product: WaimaiProduct) =>
-  same(product.is_discount, 0) &&
-  same(product.is_spec, 0) &&
+  !isOn(product.is_discount) &&
+  !isOn(product.is_spec) &&
   !list(product.specification).length &&
-  count(product.sale_sku) > 0
+  stockOf(product) > 0
 
 /** All that a store could offer, whatever the gap. A market names these goods itself. */
 export function fillUpGoods(detail: Pick<WaimaiShopDetail, 'tmpl_type' | 'items' | 'cou_items'>) {
