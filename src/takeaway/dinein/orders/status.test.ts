@@ -10,7 +10,7 @@ test.each([
   [1, 1, 0, '#ef4141', false, false],
   [1, '8', 0, '#333', false, false],
   [0, -1, 1, '#666', false, false],
-  [undefined, 0, 1, '#ef4141', false, false],
+  [undefined, 0, 1, '#ef4141', true, true],
   [0, undefined, 1, '#ef4141', false, false],
 ])('paid %j, state %j, aide %j', (pay_status, order_status, aide_order_status, ...shown) => {
   const order = { pay_status, order_status, aide_order_status }

@@ -5,7 +5,7 @@ import type { DineinOrder } from '../records'
 const isOpen = ({ order_status }: DineinOrder) => same(order_status, 0) || same(order_status, 2)
 
 /** Enough for a card in the list to call for payment. */
-export const isUnpaid = (order: DineinOrder) => isOpen(order) && same(order.pay_status, 0)
+export const isUnpaid = (order: DineinOrder) => isOpen(order) && !isOn(order.pay_status)
 
 /** The order's own page asks for more. */
 export const isPayable = (order: DineinOrder) => isUnpaid(order) && isOn(order.aide_order_status)
