@@ -143,6 +143,15 @@ test('a market: sub-categories and orders', async ({ page, app }) => {
   expect(app.sent(GOODS)).toHaveLength(1)
 })
 
+test('a market whose record brings no goods is asked for them', async ({ page, app }) => {
+  const { enter, names } = counterOn(page, app)
+  const items = [{ cate_id: '201', title: '新鲜水果' }]
+  const detail = { tmpl_type: 'market', yy_status: 1, yysj_status: 1, items }
+  await app.answerNext(DETAIL, { error: 0, data: { detail } })
+  await enter(2)
+  await expect(names.first()).toContainText('草莓')
+})
+
 test("a market on a bad network never shows another category's goods", async ({ page, app }) => {
   const { enter, tap, button, tab, category, names } = counterOn(page, app)
   await enter(2)

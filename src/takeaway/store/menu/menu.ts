@@ -41,8 +41,9 @@ export function useMenu(detail: Readonly<Ref<WaimaiShopDetail | undefined>>) {
     const shown = state.value
     fetched.clear()
     if (!market.value || !cate.value) return
-    fetched.set(cates.value[0]?.cate_id, list(shop?.firstgroup_items))
-    if (!cateIndex.value) return
+    const first = list(shop?.firstgroup_items)
+    if (first.length) fetched.set(cates.value[0]?.cate_id, first)
+    if (state.value) return
     // The chosen category's goods stay until the new ones are in, and with them the scroll position.
     if (shown) fetched.set(cate.value.cate_id, shown)
     void loadSubCategories()
