@@ -59,8 +59,9 @@ test('coupons are taken once, and then offered at the checkout', async ({ app, p
   await expect(app.top.getByRole('listitem').first()).toHaveText(
     /^¥3\[街坊券\]优惠券订单金额满35元可使用有效期至\d{4}-\d\d-\d\d$/,
   )
-  await button('全部领取').tap()
+  await button('全部领取').dblclick({ delay: 100 })
   await expect(page).toHaveURL(/shop\/shop\?shop_id=1$/)
+  expect(app.sent('client/waimai/coupon/getcoupon')).toHaveLength(1)
   await button('去结算').tap()
   await app.top.getByRole('button', { name: /^优惠券/ }).tap()
   await expect(app.top.getByRole('radio', { name: /街坊券/ })).toBeEnabled()
