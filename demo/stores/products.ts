@@ -3,7 +3,7 @@ import type { WaimaiProduct } from '../../src/takeaway/store/records'
 import { money } from '../protocol/call'
 import type { Product, Spec, Store } from './records'
 
-/** The app drops a line above `sale_sku` even where stock is not limited, so plenty must be a number. */
+/** The app takes a stock of 0 for sold out even where it is not limited, so plenty must be a number. */
 const PLENTY = 9999
 
 export const flag = (on: unknown) => (on ? '1' : '0')
@@ -33,8 +33,7 @@ function discountOf({ quota }: Store, { discount, specs: [{ price, oldPrice }] }
   const discval = isCut ? plain(oldPrice - price) : String(Math.round((price * 100) / oldPrice) / 10)
   return {
     is_discount: '1',
-    // Numbers, because the home page takes even the text "0" for a value that is set.
-    disctype: Number(isCut),
+    disctype: flag(isCut),
     quota,
     discval,
     disclabel: isCut ? `减${discval}元` : `${discval}折`,

@@ -52,10 +52,10 @@ export interface RecommendedDish {
   price?: Loose
   oldprice?: Loose
   is_discount?: Loose
-  /** Set: the discount is a price cut. Otherwise it is the rate `discval`. */
+  /** On: the discount is a price cut. Otherwise it is the rate `discval`. */
   disctype?: Loose
   discval?: Loose
-  /** Discounted portions an order. */
+  /** Discounted portions an order; 0 is no limit. */
   quota?: Loose
   shop?: WaimaiShop
 }
