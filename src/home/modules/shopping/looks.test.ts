@@ -21,7 +21,7 @@ test.each([
   ['tuijian', '2', '砍价', '?', '12', true],
   ['tuijian', '7', undefined, '10', undefined, false],
   ['product', '0', undefined, '12', undefined, true],
-  ['product', 1, '抢购', '6', '12', false],
+  ['product', 1, '抢购', '6', '12', true],
   ['product', '7', undefined, '6', '12', false],
 ])('in %s, a product of kind %j', (module, kind, pill, price, former, opens) =>
   expect(look(module, kind)).toMatchObject({ pill, price, former, opens }),

@@ -1,5 +1,5 @@
 // What a product's card shows, by the module that it stands in, the layout and its own kind.
-import { count, isOn, text } from '@/service/loose'
+import { count, isOn, same, text } from '@/service/loose'
 import type { MallProduct, ShoppingModule } from './records'
 
 export type Layout = 'small' | 'middle' | 'big'
@@ -56,7 +56,7 @@ export function lookOf(product: MallProduct, module: ShoppingModule, layout: Lay
     reward: rules.rewardIn.includes(layout) && count(product.commission) > 0 ? product.commission : undefined,
     hasMembers: rules.kind === GROUP,
     button: module.button === 'show' ? rules.buttons[layout] : undefined,
-    /** A module of mixed kinds hands on only the four that the host knows, and only as texts. */
-    opens: rules.kind !== undefined || ['0', '1', '2', '3'].some(code => code === product.huodong_type),
+    /** A module of mixed kinds hands on only the four that the host knows. */
+    opens: rules.kind !== undefined || ['0', '1', '2', '3'].some(code => same(code, product.huodong_type)),
   }
 }
