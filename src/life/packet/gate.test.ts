@@ -20,6 +20,9 @@ test.each<[string, LifePostDetail, number, object | undefined]>([
     0,
     { needsPhrase: false },
   ],
+  ['no grab, as an empty list', { hongbao_log: [], is_comment: 1 }, 10_000, { needsPhrase: true }],
+  ['no word of a condition', { hongbao: { number: 1 } }, 10_000, { needsPhrase: false }],
+  ['no word of a comment', { is_comment: null }, 10_000, { toast: '红包需要评论才可以领取', ms: 1500 }],
   ['an unknown condition', { hongbao: { ...hongbao, need_comment: 2 } }, 10_000, undefined],
 ])('%s', (_, change, ms, outcome) => {
   const post = { ...guarded, ...change }
