@@ -205,6 +205,6 @@ test('every layout draws a post that has nothing but its id', async ({ app }) =>
   await app.answerNext(PAGE, { error: 0, data: { config: [news, { module: 'tongji' }, ...config] } })
   await app.open('/lifes/pages/home/home')
   await expect(cards(app)).toHaveCount(9)
-  await expect(app.top).toContainText(/^\s*浏览：帖子：用户：.*已截止报名.*0阅读/s)
+  await expect(app.top).toContainText(/^\s*浏览：帖子：用户：.*0人看过.*0阅读/s)
   await expect(app.top).not.toContainText(/undefined|NaN|null/)
 })

@@ -25,7 +25,7 @@ test.each([
   ['101', true, false],
   [100, false, false],
   [99, false, true],
-  ['', false, false],
+  ['', true, false],
 ])('at 100, a deadline of %j is open: %s, and over: %s', (end_time_label, isOpen, isOver) => {
   expect(signUpOf({ life_id: 1, end_time_label }, 100)).toEqual({ isOpen, isOver })
 })

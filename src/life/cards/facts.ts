@@ -13,8 +13,8 @@ export function payOf(post: LifePost) {
   return salary === '面议' || !salary ? salary : `${salary} /月`
 }
 
-/** An event without a deadline takes no sign-ups, but is not over either. `now` is in Unix seconds. */
+/** An event without a deadline stays open. `now` is in Unix seconds. */
 export function signUpOf({ end_time_label }: LifePost, now: number) {
   const deadline = count(end_time_label)
-  return { isOpen: deadline > now, isOver: deadline > 0 && deadline < now }
+  return { isOpen: !deadline || deadline > now, isOver: deadline > 0 && deadline < now }
 }

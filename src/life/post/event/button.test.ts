@@ -13,8 +13,8 @@ test.each([
   [{ ...open, huodong_log: { log_id: '0' } }, { label: '我要报名', opens: 'form' }],
   [{ ...open, huodong_log }, { label: '您已报名该活动', isGrey: true }],
   [{ ...ended, huodong_log }, { label: '报名已结束', isGrey: true }],
-  [{ ...open, end_time_label: undefined }, undefined],
-  [{ ...open, end_time_label: '待定' }, undefined],
+  [{ ...open, end_time_label: undefined }, { label: '我要报名', opens: 'form' }],
+  [{ ...open, end_time_label: '0' }, { label: '我要报名', opens: 'form' }],
 ])('%j gives %j', (event, button) => {
   expect(signUpButton(event)).toEqual(button)
 })

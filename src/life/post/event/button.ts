@@ -24,17 +24,15 @@ interface SignUpButton {
   opens?: 'form' | 'list'
 }
 
-/** Whether sign-up had closed when the event was loaded. Without a deadline it is neither open nor closed. */
+/** Whether sign-up had closed when the event was loaded. Without a deadline it stays open. */
 export function hasEnded({ end_time_label, loadedAt }: Event) {
-  const deadline = Number(end_time_label ?? NaN)
-  return Number.isNaN(deadline) || end_time_label === '' ? undefined : deadline <= loadedAt
+  const deadline = count(end_time_label)
+  return deadline > 0 && deadline <= loadedAt
 }
 
-export function signUpButton(event: Event): SignUpButton | undefined {
-  const ended = hasEnded(event)
+export function signUpButton(event: Event): SignUpButton {
   const isAuthor = isOn(event.is_lz)
-  if (ended === undefined) return
-  if (ended) return { label: '报名已结束', isGrey: true, opens: isAuthor ? 'list' : undefined }
+  if (hasEnded(event)) return { label: '报名已结束', isGrey: true, opens: isAuthor ? 'list' : undefined }
   if (isAuthor) return { label: `${count(event.huodong_count)}人报名`, opens: 'list' }
   if (event.huodong_log && count(event.huodong_log.log_id)) return { label: '您已报名该活动', isGrey: true }
   return { label: '我要报名', opens: 'form' }
