@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pointAt } from './place'
-import { setLiked } from './records'
+import { bodyOf, setLiked } from './records'
 
 test.each([
   [{ is_zan: '0', zan: '5' }, true, { is_zan: '1', zan: 6 }],
@@ -10,6 +10,15 @@ test.each([
 ])('%o, liked %s', (record, liked, after) => {
   setLiked(record, liked)
   expect(record).toEqual(after)
+})
+
+test.each([
+  ['1', 'pictures'],
+  [null, 'text'],
+  ['', 'text'],
+  [3, undefined],
+])('a post of type %j shows %s', (type, body) => {
+  expect(bodyOf({ type })).toBe(body)
 })
 
 test.each([

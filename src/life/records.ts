@@ -84,7 +84,7 @@ export interface LifeMember {
 
 /** What a post shows; nothing for a type that the app does not know. */
 export const bodyOf = ({ type }: Pick<LifePost, 'type'>) =>
-  text(type) ? (['text', 'pictures', 'video'] as const)[Number(type)] : undefined
+  (['text', 'pictures', 'video'] as const)[count(type)]
 
 /** The addresses of a post's pictures, or of its video. */
 export const mediaOf = ({ media }: Pick<LifePost, 'media'>) => list(media || []).map(file => text(file.media))

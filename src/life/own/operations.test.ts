@@ -4,6 +4,7 @@ import { operationsOf, packetQuery } from './operations'
 test.each([
   [{ closed: '0', audit: '1', hongbao_status: 0 }, '置顶帖子 帖子红包 撤销帖子'],
   [{ closed: 0, audit: 0, hongbao_status: '1' }, '置顶帖子 撤销帖子'],
+  [{ closed: 0, audit: 1, hongbao_status: null }, '置顶帖子 帖子红包 撤销帖子'],
   [{ closed: '0', audit: '2', hongbao_status: 0 }, '删除帖子'],
   [{ closed: '3', audit: '1', hongbao_status: 0 }, '删除帖子'],
   [{ audit: '1', hongbao_status: 0 }, '删除帖子'],

@@ -7,7 +7,7 @@ export type Operation = '置顶帖子' | '帖子红包' | '撤销帖子' | '删�
 /** In the menu's order. A post that does not say that it is open counts as closed. */
 export function operationsOf({ closed, audit, hongbao_status }: LifePost): Operation[] {
   if (!same(closed, 0) || same(audit, 2)) return ['删除帖子']
-  const packet: Operation[] = same(hongbao_status, 0) ? ['帖子红包'] : []
+  const packet: Operation[] = count(hongbao_status) ? [] : ['帖子红包']
   return same(audit, 0) || same(audit, 1) ? ['置顶帖子', ...packet, '撤销帖子'] : packet
 }
 

@@ -17,6 +17,7 @@ test.each([
   [{ from: 'life', type: '2' }, 'life'],
   [{ from: 'second' }, 'second'],
   [{ from: 'job', type_label: 'news', type: 0 }, 'news'],
+  [{ from: '青澜日报', type_label: 'news', type: null }, 'news'],
   [{ from: 'life', type_label: 'news', type: 2 }, undefined],
   [{ from: 'constructor' }, undefined],
   [{}, undefined],

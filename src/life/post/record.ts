@@ -51,7 +51,7 @@ const KINDS = ['second', 'house', 'job', 'community'] as const
 
 /** Which body draws it; none for a kind that the app does not know. */
 export function kindOf(post: LifePostDetail) {
-  if (isNews(post)) return ['0', '1'].includes(text(post.type)) ? 'news' : undefined
+  if (isNews(post)) return [0, 1].includes(count(post.type)) ? 'news' : undefined
   return post.from === 'life' ? 'life' : KINDS.find(kind => kind === post.from)
 }
 
