@@ -162,7 +162,9 @@ test('nothing polls from a covered or closed chat, though an answer comes late',
   await sendAnd(() => button(app.top, '对方的主页').last().tap())
   await page.goBack()
   await expect(chat.bubbles.nth(4)).toHaveText('七点见')
-  // The neighbour's answer comes by a poll.
+  // The neighbour's answer comes by a poll, also after one whose answer has no news and names no message.
+  await app.answerNext(POLL, { error: '0', data: { items: [], last_msg_id: 0 } })
+  await chat.aMinutePasses()
   await chat.aMinutePasses()
   await expect(chat.bubbles).toHaveCount(6)
   await sendAnd(() => page.goBack())
