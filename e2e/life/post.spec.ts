@@ -247,6 +247,17 @@ test('a reader signs up for an event, and its author sees the entry', async ({ p
   const entries = post.dialog('报名信息').getByRole('listitem')
   await expect(entries).toHaveCount(12)
   await expect(entries.first()).toHaveText('周远山13912345678刚刚')
+
+  // A sign-up between two pages pushes one entry on to the second.
+  await post.tap('关闭')
+  const answer = (...ids: number[]) => {
+    const items = ids.map(log_id => ({ log_id, nickname: `第${log_id}位` }))
+    return app.answerNext('life/life/sign_log', { error: '0', data: { items } })
+  }
+  await answer(2, 1)
+  await answer(2)
+  await post.tap('12人报名')
+  await expect(entries).toHaveText(['第2位', '第1位'])
 })
 
 test('a sign-up that is answered late shows its code alone', async ({ page, app }) => {
