@@ -22,6 +22,7 @@ test.beforeEach(({ app }) => app.signIn())
 
 test('a packet is created once, then edited, and paid with exactly the balance', async ({ app, page }) => {
   members()[0].balance = 30
+  await app.answerNext('life/hongbao/hongbao', { error: '0', data: { detail: [] } })
   await app.open(PACKET)
   await button(app, '塞钱进红包').tap()
   await expect(app.toast).toHaveText('请输入红包金额')

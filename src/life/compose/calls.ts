@@ -20,7 +20,7 @@ export const lmtinfliferestick = call<OfPost & { stick_id: Loose }>('life/life/r
 export const buyPin = lmtinfliferestick
 export const lmtinflifeshare = call<OfPost, PosterShare>('life/life/share')
 
-export const lmtinfhongbao = call<OfPacket, { detail?: PacketTerms }>('life/hongbao/hongbao')
+export const lmtinfhongbao = call<OfPacket, { detail?: PacketTerms | [] }>('life/hongbao/hongbao')
 export const lmtinfhongbaocreate = call<OfPost & PacketTerms, Saved>('life/hongbao/create')
 export const lmtinfhongbaoedit = call<OfPost & OfPacket & PacketTerms, Saved>('life/hongbao/edit')
 export const lmtinfpaylifeHongbao = call<

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { formOf, NEW_PACKET, refill, type PacketForm } from './terms'
+import { formOf, NEW_PACKET, refill, termsOf, type PacketForm } from './terms'
 
 const blank = formOf(NEW_PACKET)
 const stored = formOf({ amount: '2.50', type: '0', number: '4', title: '谢谢', need_comment: '1' })
@@ -10,4 +10,9 @@ test.each<[string, Partial<PacketForm>, Partial<PacketForm>]>([
   ['an amount was typed as a total', { amount: '10' }, { amount: '10', isRandom: true }],
 ])('stored terms that come late when %s', (_, typed, kept) => {
   expect(refill({ ...blank, ...typed }, blank, stored)).toEqual({ ...stored, ...kept })
+})
+
+test('stored figures with a comma go back as numbers', () => {
+  const terms = termsOf(formOf({ amount: '1,200.00', number: '1,000' }))
+  expect(terms).toMatchObject({ amount: 1200, number: 1000 })
 })

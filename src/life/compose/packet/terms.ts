@@ -1,12 +1,15 @@
 // The form of a red packet, the terms that the server gets for it, and what is due for those.
-import { count, isOn, text } from '@/service/loose'
+import { count, isOn, text, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import type { PacketTerms } from '../records'
 
+/** As people type it: "1,250.00" is "1250.00". */
+const figure = (value: Loose) => text(value).replaceAll(',', '')
+
 export const formOf = (terms: PacketTerms) => ({
-  amount: text(terms.amount),
+  amount: figure(terms.amount),
   isRandom: isOn(terms.type),
-  number: text(terms.number),
+  number: figure(terms.number),
   title: text(terms.title),
   needsComment: isOn(terms.need_comment),
   needsPassword: isOn(terms.need_password),
