@@ -27,7 +27,9 @@ const detailOf = (post: Post, call: Call) => ({
   is_collect: Number(isTied(call.member, 'collects post', post.id)),
   is_comment: Number(hasCommented(post, call)),
   collects: tiesTo('collects post', post.id).length,
-  juli_label: post.place ? distanceLabel(metresBetween(post.place, call.position ?? CENTRE)) : '未知',
+  juli_label: post.place?.point
+    ? distanceLabel(metresBetween(post.place.point, call.position ?? CENTRE))
+    : '未知',
 })
 
 export const detailCalls: Calls = {

@@ -19,7 +19,10 @@ const tabs: Record<number, Tab> = {
   0: { rank: post => -Number(isPinned(post)) },
   1: { rank: post => -tiesTo('likes post', post.id).length },
   2: { holds: (post, call) => isTied(call.member, 'follows', post.author.uid) },
-  3: { holds: post => post.place, rank: (post, call) => metresBetween(post.place!, call.position ?? CENTRE) },
+  3: {
+    holds: post => post.place?.point,
+    rank: (post, call) => metresBetween(post.place!.point!, call.position ?? CENTRE),
+  },
   4: { holds: post => post.video },
 }
 

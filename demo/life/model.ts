@@ -18,7 +18,8 @@ export interface Post {
   photos: string[]
   /** A post has pictures or a video, never both. */
   video?: { address: string; cover: string }
-  place?: Point & { name: string; address: string }
+  /** The map may know nothing of a place but its name. */
+  place?: { name: string; address: string; point?: Point }
   dateline: number
   views: number
   /** The fixed attributes of its family, by their fields. */

@@ -14,6 +14,11 @@ const DAY = 86_400
 
 const wordsOf = (text = '') => text.split(' ').filter(Boolean)
 
+function placeCalled(name: string) {
+  const point = places.find(place => place.name === name)
+  return { name, address: point?.address ?? '', point }
+}
+
 function samplePost([id, uid, categoryTitle, content, sketch = {}]: (typeof sketches)[number]): Post {
   const category = categories.find(({ title }) => title === categoryTitle)!
   const { title = '', facts = {}, extras = {}, rejectedFor, closed = false } = sketch
@@ -34,7 +39,7 @@ function samplePost([id, uid, categoryTitle, content, sketch = {}]: (typeof sket
     tags: tags.filter(tag => tag.from === category.from && wordsOf(sketch.tags).includes(tag.title)),
     photos: sketch.video ? [] : pictures,
     video: sketch.video && { address: `/videos/samples/${sketch.video}.webm`, cover: pictures[0]! },
-    place: places.find(({ name }) => name === sketch.at),
+    place: sketch.at ? placeCalled(sketch.at) : undefined,
     extras: Object.entries(extras).map(([title, value]) => ({ title, value })),
     dateline,
     views: 120 + ((id * 371) % 900),

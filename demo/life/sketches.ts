@@ -7,7 +7,7 @@ interface Sketch extends Partial<Pick<Post, 'title' | 'facts' | 'rejectedFor' | 
   /** Subjects of pictures, with blanks between them. The first is a video's cover. */
   photos?: string
   video?: 1 | 2
-  /** The name of one of the city's places. */
+  /** A place's name. Those that the city's map does not know have no coordinates. */
   at?: string
   extras?: Record<string, string>
   pinnedDays?: number
@@ -69,7 +69,7 @@ export const sketches: [id: number, uid: number, category: string, content: stri
   // Events
   [61, 12, '运动户外', '早上七点湖滨公园东门集合，五公里，新手友好。', { title: '周六环湖晨跑', tags: '免费 新手友好', photos: 'running-shoe', at: '湖滨公园', facts: { price: '免费', number: '30' }, closesIn: 5 }],
   [62, 1, '亲子读书', '适合三到六岁的孩子，限二十组家庭。', { title: '图书馆绘本故事会', tags: '名额有限 带娃参加', photos: 'open-book teddy-bear', at: '市图书馆', facts: { price: '10元/组', number: '20' }, closesIn: 3 }],
-  [63, 22, '志愿服务', '手套和夹子由社区提供，结束后一起喝姜茶。', { title: '白鹭山净山行动', tags: '免费', photos: 'evergreen-tree gloves', at: '白鹭山度假村', facts: { price: '免费', number: '40' }, closesIn: -1 }],
+  [63, 22, '志愿服务', '手套和夹子由社区提供，结束后一起喝姜茶。', { title: '白鹭山净山行动', tags: '免费', photos: 'evergreen-tree gloves', at: '白鹭山步道入口', facts: { price: '免费', number: '40' }, closesIn: -1 }],
 
   // Not public
   [71, 1, '随手拍', '雨后的梧桐街，地上全是金色的叶子。', { photos: 'fallen-leaf maple-leaf', at: '梧桐里小区', isPending: true }],

@@ -17,6 +17,7 @@ export function writingIn(call: Call, from: Family) {
   const facts = factsIn(call, from)
   const closes = facts.end_time ? Date.parse(`${facts.end_time.replace(' ', 'T')}+08:00`) / 1000 : undefined
   if (closes !== undefined && !(closes > now())) refuse('报名截止时间不能早于现在')
+  const addr = field(call, 'addr')
   const lng = Number(field(call, 'lng'))
   const lat = Number(field(call, 'lat'))
   return {
@@ -27,8 +28,9 @@ export function writingIn(call: Call, from: Family) {
     extras: extrasIn(call, from),
     mobile: field(call, 'mobile'),
     tags: textsIn(call.data.tags).map(id => findTag(id, from)),
-    place:
-      lng && lat ? { lng, lat, name: field(call, 'addr'), address: field(call, 'design_addr') } : undefined,
+    place: addr
+      ? { name: addr, address: field(call, 'design_addr'), point: lng && lat ? { lng, lat } : undefined }
+      : undefined,
     ...mediaIn(call),
   }
 }
