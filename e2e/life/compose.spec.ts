@@ -196,6 +196,9 @@ test.describe('as the first member', () => {
     await app.loseNext('life/life/create')
     await publish(app)
     await expect(app.toast).toHaveText('网络请求错误')
+    await expect(app.top.locator('footer')).toContainText(
+      /当日免费发帖次数用完，需支付5金币发帖费用\s*13金币/,
+    )
     await publish(app)
     await answerQuestion(page, MAYBE_SENT, '取消')
 
@@ -296,6 +299,9 @@ test.describe('with too little gold', () => {
     )
     await dialog(page).getByRole('button', { name: '充值' }).tap()
     const shop = page.frameLocator('iframe')
+    await expect(shop.getByText('金币 20 个')).toBeVisible()
+    await button(app, '返回').tap()
+    await dialog(page).getByRole('button', { name: '充值' }).tap()
     await shop.getByRole('button', { name: /^60 金币/ }).tap()
     await expect(shop.getByText('充值成功')).toBeVisible()
     await button(app, '返回').tap()

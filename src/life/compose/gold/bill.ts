@@ -9,7 +9,7 @@ import { onBusEvent } from '@/state/bus'
 import { useNewest } from '@/ui/newest'
 import { useSubmit } from '@/ui/submit'
 import { lmtinfgetgold } from '../calls'
-import type { LifePreinfo } from '../records'
+import type { LifePreinfo, LifeStickOption } from '../records'
 import { postingFee } from './fee'
 import { offerTopUp } from './topUp'
 
@@ -34,7 +34,9 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
     warnedOf = bill.total_gold
     const question = `本次发帖需要支付${bill.total_gold}个金币，您当前账户剩余${bill.gold}个金币，金币不足无法发帖，是否充值？`
     const topsUp = await offerTopUp(question, settings.value.charge_url)
-    if (!topsUp && !isBegun.value && page.isTop) navigateBack()
+    // It may have been too little, and is then worth the question again.
+    if (topsUp) warnedOf = undefined
+    else if (!isBegun.value && page.isTop) navigateBack()
   })
 
   function takeBalance(gold: Loose) {
@@ -43,8 +45,15 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
     void warnIfShort()
   }
 
-  watch(settings, ({ total_gold, gold }) => {
-    bill.total_gold = count(total_gold)
+  const pinningOf = (stick_id: Loose) =>
+    list(settings.value.life_stick).find(option => same(option.stick_id, stick_id))
+  const sumWith = (pinning?: LifeStickOption) => postingFee(settings.value) + count(pinning?.stick_gold)
+
+  watch(settings, ({ total_gold, gold, last_top }) => {
+    // They may come again, after a pinning has been chosen. One that is no longer to be had is no longer chosen.
+    const pinning = count(last_top) > 0 ? pinningOf(bill.stick_id) : undefined
+    if (!pinning) bill.stick_id = 0
+    bill.total_gold = pinning ? sumWith(pinning) : count(total_gold)
     takeBalance(gold)
   })
   async function askBalance() {
@@ -58,10 +67,9 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
 
   /** Chooses a pinning, or none with 0. */
   function change_stick(stick_id: Loose) {
-    const { last_top, life_stick, charge_url } = settings.value
+    const { last_top, charge_url } = settings.value
     if (count(last_top) <= 0) return toast('帖子置顶名额已满')
-    const option = list(life_stick).find(option => same(option.stick_id, stick_id))
-    const total_gold = postingFee(settings.value) + count(option?.stick_gold)
+    const total_gold = sumWith(pinningOf(stick_id))
     if (total_gold <= bill.gold) return void Object.assign(bill, { total_gold, stick_id })
     const question = `您当前账户剩余${bill.gold}个金币，发帖及置顶需${total_gold}个金币，金币不足，是否充值？`
     void offerTopUp(question, charge_url)
