@@ -193,6 +193,18 @@ test('second-hand goods: the header, following, collecting and sharing', async (
   expect(await told()).toContainEqual(['AppShare', expect.any(String), shared])
 })
 
+test('a post that does not say so has been neither liked nor collected', async ({ page, app }) => {
+  const post = postOn(page, app)
+  await app.signIn()
+  const detail = { life_id: 4, from: 'life', content: '慢撒气', is_zan: null }
+  await app.answerNext(DETAIL, { error: '0', data: { detail } })
+  await post.open('life_id=4')
+  await post.tap('点赞')
+  await expect(app.toast).toHaveText('点赞成功')
+  await post.tap('收藏')
+  await expect(app.toast).toHaveText('收藏成功')
+})
+
 test('a job: no call without a number, and one greeting before the chat', async ({ page, app }) => {
   const post = postOn(page, app)
   findPost(32).mobile = ''

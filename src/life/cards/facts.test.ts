@@ -5,7 +5,7 @@ test.each([
   [{}, true],
   [{ audit: 0 }, false],
   [{ closed: '1' }, false],
-  [{ closed: undefined }, false],
+  [{ closed: undefined }, true],
   [{ hongbao_id: '0' }, false],
   [{ hongbao_status: 0 }, false],
 ])('a post with a packet and %j is marked: %s', (fields, isMarked) => {

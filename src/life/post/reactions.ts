@@ -2,7 +2,7 @@
 import { toast } from '@/kit/notices/toast'
 import { useTimers } from '@/kit/page/timers'
 import { accepted } from '@/service/client'
-import { isOn, text } from '@/service/loose'
+import { isOn } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
 import { lmtinfdianzan } from '../calls'
 import { collect, follow, noteLike, uncollect, unfollow } from '../reactions'
@@ -18,7 +18,7 @@ export const useFollow = (post: OpenPost) =>
 export const useCollect = (post: OpenPost) =>
   useSubmit(async () => {
     if (isOwn(post)) return toast('不可以收藏自己的帖子嗷')
-    const starts = text(post.is_collect) === '0'
+    const starts = !isOn(post.is_collect)
     if (await (starts ? collect(post.life_id) : uncollect(post.life_id))) post.is_collect = Number(starts)
   }).submit
 
@@ -31,7 +31,6 @@ const sendLike = (post: OpenPost, status: 1 | 0) =>
 export function useLike(post: OpenPost) {
   const { wait } = useTimers()
   return useSubmit(async () => {
-    if (!['0', '1'].includes(text(post.is_zan))) return
     const status = isOn(post.is_zan) ? 0 : 1
     if (accepted(await sendLike(post, status))) {
       toast(status ? '点赞成功' : '取消点赞成功')
