@@ -2,8 +2,10 @@
 import type { Page, Request } from '@playwright/test'
 import { calls } from '../../demo/calls'
 import { expect } from '../setup/test'
+import { inOtherForm } from './otherForm'
 
-export type Server = 'working' | 'silent' | 'refusing' | 'absent'
+/** An `other` one says what the city says, in other forms. */
+export type Server = 'working' | 'other' | 'silent' | 'refusing' | 'absent'
 
 const endpointOf = (request: Request) => new URL(request.url()).searchParams.get('API')
 
@@ -31,7 +33,7 @@ export async function lineTo(page: Page) {
 
   await page.clock.install()
   await page.route('https://*.example/**', route => route.fulfill({ body: 'Another site' }))
-  await page.route(/\/api\.php/, route => {
+  await page.route(/\/api\.php/, async route => {
     if (route.request().method() !== 'POST') return route.fallback()
     const endpoint = endpointOf(route.request())!
     line.asked.push(endpoint)
@@ -39,7 +41,9 @@ export async function lineTo(page: Page) {
     if (line.server === 'silent') return
     if (line.server === 'absent') return route.abort()
     if (line.server === 'refusing') return route.fulfill({ json: { error: '500', message: '系统繁忙' } })
-    return route.fallback()
+    if (line.server === 'working') return route.fallback()
+    const response = await route.fetch()
+    return route.fulfill({ response, json: inOtherForm(await response.json()) })
   })
 
   /** Until nothing more is asked for, and toasts and delayed moves have had their time. */

@@ -1,6 +1,7 @@
-// Opens every page four times: with the city, with a server that does not answer yet, with one that refuses all, and
-// with none.
-import { members } from '../../demo/members'
+// Opens every page five times: with the city, with the same answers in other forms, with a server that does not answer
+// yet, with one that refuses all, and with none.
+import { members, openSession, sessions } from '../../demo/members'
+import { resetCity } from '../../demo/protocol/state'
 import { expect, test } from '../setup/test'
 import { blemishesOn } from './blemishes'
 import { lineTo, type Server } from './line'
@@ -17,12 +18,19 @@ for (const path of Object.keys(visits) as Path[]) {
     const line = await lineTo(page)
     const { balance, points, gold } = members()[0]
 
-    await page.addInitScript(freshPhone())
+    const token = openSession(members()[0])
+    await page.addInitScript(freshPhone(token))
 
     async function startWith(server: Server) {
       Object.assign(line, { server, asked: [] })
       await page.goto(`?${server}#${routeOf(path)}`)
       await expect(app.top).toBeVisible()
+    }
+
+    /** All that a screen reader would read out, but for times and drawn codes. Asked again, it finds a ticker's next line. */
+    async function words() {
+      await page.clock.fastForward(1000)
+      return (await app.top.ariaSnapshot()).replace(/\d+(?=[分秒])|\d+(:\d\d)+|\d{8}/g, '…')
     }
 
     async function expectSound(when: string) {
@@ -53,6 +61,16 @@ for (const path of Object.keys(visits) as Path[]) {
     expect(members()[0], 'opening it spends nothing').toMatchObject({ balance, points, gold })
     expect(line.asked.length === 0, 'it asks nothing').toBe(failing === 'asks nothing')
     if (failing === 'asks nothing') return
+
+    const before = await words()
+    // What the city has given or counted at the first visit it has yet to give.
+    resetCity()
+    sessions().set(token, members()[0])
+    await startWith('other')
+    await expect(text).toBeVisible()
+    await expectSound('with answers in other forms')
+    const message = 'it says the same, whatever form the answers have'
+    await expect.poll(words, { message, intervals: [30] }).toBe(before)
 
     await startWith('silent')
     await page.clock.fastForward(1000)

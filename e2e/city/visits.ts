@@ -48,9 +48,9 @@ const DISH = {
 }
 
 /** A script for each start. It leaves on the phone member 1's session and one dish in a cart, and nothing else. */
-export function freshPhone() {
+export function freshPhone(token = openSession(members()[0])) {
   const WmECart = JSON.stringify({ [shop_id]: { [DISH.sku_id]: DISH } })
-  const stored = JSON.stringify({ WmECart, cuntoken: openSession(members()[0]) })
+  const stored = JSON.stringify({ WmECart, cuntoken: token })
   return `if (window === top) { localStorage.clear(); Object.assign(localStorage, ${stored}) }`
 }
 

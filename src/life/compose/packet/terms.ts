@@ -1,10 +1,10 @@
 // The form of a red packet, the terms that the server gets for it, and what is due for those.
-import { count, isOn, text, type Loose } from '@/service/loose'
+import { count, isOn, text, withoutCommas, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import type { PacketTerms } from '../records'
 
-/** As people type it: "1,250.00" is "1250.00". */
-const figure = (value: Loose) => text(value).replaceAll(',', '')
+/** As people type it. */
+const figure = (value: Loose) => withoutCommas(text(value))
 
 export const formOf = (terms: PacketTerms) => ({
   amount: figure(terms.amount),
