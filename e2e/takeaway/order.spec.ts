@@ -287,7 +287,7 @@ test('a failed load can be tried again, and a bare record shows no made-up figur
   await expect(app.toast).toHaveText('网络请求错误')
 
   await lookFirst(page)
-  await app.answerNext(DETAIL, { error: 0, data: { detail: { order_id: 9, amount: '3', products: [{}] } } })
+  await app.answerNext(DETAIL, { error: 0, data: { detail: { order_id: 9, products: [{}] } } })
   await tap(page, '重新加载')
   await expect(card(app, '订单信息')).toContainText('订单号9')
   await expect(app.top).not.toContainText(/NaN|undefined|合计/)
