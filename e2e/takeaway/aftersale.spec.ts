@@ -184,6 +184,14 @@ test.describe('a member', () => {
     })
   }
 
+  test('gives a reason of the app’s own where the server lists none', async ({ page, app }) => {
+    await app.answerNext('client/waimai/order/get_refund_reason', { error: '0', items: [] })
+    await app.open(`/waimai/pages/order/orderrefund?order_id=${SAMPLE_ORDERS.delivering}`)
+    await page.getByRole('radio', { name: '其他' }).tap()
+    await tap(page, '提交')
+    await expect.poll(() => app.sent(REFUND)[0]?.reason).toBe('其他')
+  })
+
   for (const [entry, party, said] of [
     ['投诉配送员', { staff_id: '1' }, '投诉骑手成功'],
     ['投诉商家', { shop_id: '4' }, '投诉商家成功'],
