@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { blankForm, type Change, type Form } from './form'
 import type { Slot } from './records'
 import { chooseSlot, chooseTab, renewTimes } from './times'
@@ -7,8 +7,12 @@ const form: Form = { ...blankForm('1'), today: '2025-01-31', time_day: { date: '
 const tomorrow = { time_day: { date: '2025-02-01', day: '明天' } }
 const seconds = (local: string) => new Date(local).getTime() / 1000
 
+beforeEach(() => void vi.setSystemTime('2025-01-31T09:00'))
+afterEach(() => void vi.useRealTimers())
+
 test.each<[Change, Slot, string, number]>([
   [{}, '11:30', '11:30', seconds('2025-01-31T11:30')],
+  [{ ...tomorrow, today: '2025-02-01' }, '8:30', '明天8:30', seconds('2025-02-01T08:30')],
   [tomorrow, '8:00', '明天8:00', seconds('2025-02-01T08:00')],
   [{ time_day: { date: '2025/2/2', day: '周日' } }, '00:00', '周日00:00', seconds('2025-02-02T00:00')],
   [tomorrow, 0, '尽快送达', 0],
@@ -24,7 +28,15 @@ test('as soon as possible follows the tab, and a clock time stays', () => {
   expect(chooseTab({ ...form, ...chooseSlot(form, '11:30') }, 1).time_have).toBe('11:30')
 })
 
-afterEach(() => void vi.useRealTimers())
+test.each([
+  ['12-31', '11:30', '11:30', '2025-12-31T11:30'],
+  ['12-30', '8:00', '12-308:00', '2025-12-30T08:00'],
+  ['01-01', '11:30', '01-0111:30', '2026-01-01T11:30'],
+])('on New Year’s Eve at 9:00, %s %s is %s', (date, slot, time_have, moment) => {
+  vi.setSystemTime('2025-12-31T09:00')
+  const chosen = chooseSlot({ ...form, time_day: { date, day: date } }, slot)
+  expect(chosen).toEqual({ time_have, pei_time: seconds(moment) })
+})
 
 test.each([
   ['2025-01-31T23:50', '明天11:30', '后天11:30'],

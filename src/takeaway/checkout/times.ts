@@ -7,26 +7,36 @@ const soonest = (is_ziti: 0 | 1) => (is_ziti ? '立即自提' : '尽快送达')
 
 export const timeTitle = ({ is_ziti }: Form) => (is_ziti ? '选择自提时间' : '选择送达时间')
 
-const listsToday = ({ time_day, today }: Form) => time_day.date === today
-
-/** The slots of the day that the sheet lists. */
-export const timeList = (form: Form) => (listsToday(form) ? form.set_time : form.nomal_time)
+/** The slots of the day that the sheet lists. `today` is the first day on offer, whichever that is. */
+export const timeList = ({ time_day, today, set_time, nomal_time }: Form) =>
+  time_day.date === today ? set_time : nomal_time
 
 export const slotLabel = ({ is_ziti }: Form, slot: Slot) => (same(slot, 0) ? soonest(is_ziti) : text(slot))
 
-/** Local time in Unix seconds, or 0. Built from the numbers: browsers disagree on how to read such a text. */
+const HALF_A_YEAR = 183 * 24 * 3_600_000
+
+/**
+ * Local time in Unix seconds, or 0. Built from the numbers: browsers disagree on how to read such texts. A day like
+ * "12-28" is the nearest one: the next, unless it has only just passed.
+ */
 function secondsOf(date: string | undefined, slot: Slot) {
-  const numbers = /(\d{4})\D?(\d\d?)\D?(\d\d?)\D+(\d\d?):(\d\d)/.exec(`${date} ${slot}`)
-  if (!numbers) return 0
-  const [, year = 0, month = 1, day, hour, minute] = numbers.map(Number)
-  return new Date(year, month - 1, day, hour, minute).getTime() / 1000
+  const dayNumbers = /(?:(\d{4})\D?)?(\d\d?)\D?(\d\d?)/.exec(text(date))
+  const clock = /(\d\d?):(\d\d)/.exec(text(slot))
+  if (!dayNumbers || !clock) return 0
+  const [, year, month = 1, day] = dayNumbers.map(Number)
+  const [, hour, minute] = clock.map(Number)
+  const earliest = new Date(Date.now() - HALF_A_YEAR)
+  const moment = new Date(year || earliest.getFullYear(), month - 1, day, hour, minute)
+  if (!year && moment < earliest) moment.setFullYear(moment.getFullYear() + 1)
+  return moment.getTime() / 1000
 }
 
-/** A slot that names no moment is as soon as possible, and is labelled so. */
+/** A slot that names no moment is as soon as possible, and is labelled so. Only one of today goes without its day. */
 export function chooseSlot(form: Form, slot: Slot): Change {
   const pei_time = secondsOf(form.time_day.date, slot)
-  const day = listsToday(form) ? '' : text(form.time_day.day)
-  return { pei_time, time_have: pei_time ? day + slot : soonest(form.is_ziti) }
+  if (!pei_time) return { pei_time, time_have: soonest(form.is_ziti) }
+  const isToday = new Date(pei_time * 1000).toDateString() === new Date().toDateString()
+  return { pei_time, time_have: (isToday ? '' : text(form.time_day.day)) + slot }
 }
 
 /** Delivery or pick-up. A chosen clock time stays. */
