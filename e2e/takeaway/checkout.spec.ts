@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
 import { orders } from '../../demo/orders/orders'
 import { SETTLING } from '../../src/kit/page/timers'
+import type { Endpoint } from '../../src/service/endpoints'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { counterOn } from '../setup/store'
@@ -40,6 +41,17 @@ async function pickVoucher(app: App, row: RegExp, title: string) {
   await expect(sheet(app).getByRole('radio', { checked: true })).toContainText(title)
   await closeWith(app, '确认')
 }
+
+/** The city's next answer, with some fields of its `data` changed. */
+const changeNext = (page: Page, endpoint: Endpoint, changes: object) =>
+  page.route(
+    url => url.searchParams.get('API') === endpoint,
+    async route => {
+      const answer = await (await route.fetch()).json()
+      await route.fulfill({ json: { ...answer, data: { ...answer.data, ...changes } } })
+    },
+    { times: 1 },
+  )
 
 /** Lets a held answer through, and waits until the page has had it. */
 async function deliver(page: Page, release: () => void) {
@@ -123,6 +135,29 @@ test('a card and a package are bought with the order', async ({ page, app }) => 
     packageToBuy: { package_id: 1 },
   })
   expect(app.sent(PREVIEW)).toHaveLength(2)
+})
+
+test('what a preview no longer offers is not bought, and the price follows', async ({ page, app }) => {
+  await openCheckout(page, app)
+  await tick(app, '购配送卡')
+  await tick(app, '购红包套餐')
+  await expect(total(app)).toHaveText('¥46.00')
+  await changeNext(page, PREVIEW, { hongbaoPackage: [], cards: null, huangous: [] })
+  await tapWith(app, '换购五香卤蛋')
+  expect(await order(page, app, '31.00')).toMatchObject({ addOns: [] })
+})
+
+test('a packet that the opening has applied by itself is not in the price, since it is not in the order', async ({
+  page,
+  app,
+}) => {
+  await changeNext(page, OPENING, { hongbao_id: '1', hongbao_amount: '5.00', amount: '26.00' })
+  const release = await app.holdNext(PREVIEW)
+  await openCheckout(page, app)
+  await expect(buttonWith(app, '3栋502室')).toBeVisible()
+  await expect(app.top).not.toContainText('¥26.00')
+  release()
+  await order(page, app, '31.00')
 })
 
 test('a member’s own card is used from the start', async ({ page, app }) => {

@@ -58,3 +58,18 @@ test.each([offers, { cards: offers.cards }])('a preview changes no choice and no
   }
   expect({ ...form, ...afterPreview(form, other), hongbao_desc: form.hongbao_desc }).toEqual(form)
 })
+
+const noPackage = { isHon: false, hongbao_package_id: 0 }
+
+test.each<[string, CheckoutInfo, Change]>([
+  ['everything', {}, {}],
+  ['no package', { hongbaoPackage: undefined }, noPackage],
+  ['another package', { hongbaoPackage: { package_id: 6, hongbao: {} } }, noPackage],
+  ['no cards', { cards: [] }, { isPei: false }],
+  ['no add-ons', { huangous: [] }, { hg_cart: {}, huanggous: [{ product_id: '12', number: 0 }] }],
+])('after a preview that offers %s, nothing is bought that has left the screen', (_, change, dropped) => {
+  const info = { ...offers, hongbaoPackage: { package_id: 5, hongbao: {} } }
+  const all = { isHon: true, hongbao_package_id: '5', isPei: true, hg_cart: { 12: 1 } }
+  const form: Form = { ...opened(info), ...all, huanggous: [{ product_id: '12', number: 1 }] }
+  expect({ ...form, ...afterPreview(form, { ...info, ...change }) }).toMatchObject({ ...form, ...dropped })
+})

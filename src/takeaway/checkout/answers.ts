@@ -1,5 +1,5 @@
 // What the form takes from the server's answers.
-import { count, isOn, list, text, type Loose } from '@/service/loose'
+import { count, isOn, list, same, text, type Loose } from '@/service/loose'
 import { confirmAddOns } from './addOns'
 import type { Change, Form } from './form'
 import type { CheckoutInfo } from './records'
@@ -39,10 +39,24 @@ function cardText(form: Form, info: CheckoutInfo) {
   return isOn(info.have_peicard) ? form.peicard_desc : '未购买'
 }
 
-export const afterPreview = (form: Form, info: CheckoutInfo): Change => ({
-  ...confirmAddOns(form),
-  ...renewTimes(form, info),
-  hongbao_desc: count(info.hongbao_id) > 0 ? minus(info.hongbao_amount) : usable('红包', info.hongbaos),
-  coupon_desc: count(info.coupon_id) > 0 ? minus(info.coupon_amount) : usable('优惠券', info.coupons),
-  peicard_desc: cardText(form, info),
-})
+/** What has gone from the screen is not bought. */
+function unticked(form: Form, { hongbaoPackage, cards, huangous }: CheckoutInfo): Change {
+  const hasPackage = hongbaoPackage?.hongbao && same(hongbaoPackage.package_id, form.hongbao_package_id)
+  return {
+    ...(hasPackage ? {} : { isHon: false, hongbao_package_id: 0 }),
+    ...(list(cards).length ? {} : { isPei: false }),
+    ...(list(huangous).length ? {} : { hg_cart: {} }),
+  }
+}
+
+export function afterPreview(form: Form, info: CheckoutInfo): Change {
+  const gone = unticked(form, info)
+  return {
+    ...gone,
+    ...confirmAddOns({ ...form, ...gone }),
+    ...renewTimes(form, info),
+    hongbao_desc: count(info.hongbao_id) > 0 ? minus(info.hongbao_amount) : usable('红包', info.hongbaos),
+    coupon_desc: count(info.coupon_id) > 0 ? minus(info.coupon_amount) : usable('优惠券', info.coupons),
+    peicard_desc: cardText(form, info),
+  }
+}

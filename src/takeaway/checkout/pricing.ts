@@ -70,7 +70,10 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (answer && accepted(answer)) {
       if (!isReady.value) change(offers(answer.data))
       change(afterPreview(form.value, answer.data))
-      return show(answer.data, asked)
+      show(answer.data, asked)
+      // What was ticked and is no longer on offer has left the form, and the price follows.
+      if (!isPriced.value) await preview()
+      return
     }
     if (isAnothers(owner)) {
       info.value = {}
@@ -115,11 +118,13 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
 
   async function begin(opening: CheckoutInfo) {
     change(afterOpening(form.value, opening))
-    show(opening, form.value)
+    // The server may have applied a packet or a coupon by itself. The order will hold only what the user chooses.
+    const { hongbao_id, coupon_id } = opening
+    show(opening, { ...form.value, hongbao_id: hongbao_id || 0, coupon_id: coupon_id || 0 })
     const picksUp = isOn(is_ziti) && isOn(opening.is_ziti)
     if (picksUp) change(chooseTab(form.value, 1))
     if (!form.value.is_ziti && !count(form.value.addr_id)) toast('请选择一个配送地址')
-    if (picksUp) await preview()
+    if (!isPriced.value) await preview()
   }
 
   function toStore() {
