@@ -65,16 +65,19 @@ const addOnRow = ({ product, price }: Store['addOns'][number]) => ({
 })
 
 function vouchers({ member, store, packet, coupon }: Basket, { qualifying, off }: Bill) {
-  const fit = (voucher: Voucher) => ({
-    ltime: dateText(voucher.ltime),
-    is_canuse: Number(qualifies(voucher, qualifying)),
-  })
+  const fit = (voucher: Voucher) => ({ is_canuse: Number(qualifies(voucher, qualifying)) })
   const hongbao_list = packetsOf(member).map(one => ({
     ...packetRecord(one),
     ...fit(one),
+    ltime: one.ltime,
     limit_time_label: '全天可用',
   }))
-  const coupon_list = couponsOf(member, store.id).map(one => ({ ...couponRecord(one), ...fit(one) }))
+  // Some servers send the last day as a text.
+  const coupon_list = couponsOf(member, store.id).map(one => ({
+    ...couponRecord(one),
+    ...fit(one),
+    ltime: dateText(one.ltime),
+  }))
   return {
     hongbao_list,
     hongbaos: hongbao_list.filter(row => row.is_canuse),

@@ -38,7 +38,9 @@ async function closeWith(app: App, name: string) {
 async function pickVoucher(app: App, row: RegExp, title: string) {
   await tapWith(app, row)
   await sheet(app).getByRole('radio', { name: title }).tap()
-  await expect(sheet(app).getByRole('radio', { checked: true })).toContainText(title)
+  await expect(sheet(app).getByRole('radio', { checked: true })).toHaveText(
+    new RegExp(`${title}有效期至：\\d{4}-\\d\\d-\\d\\d ?(全天)?可用`),
+  )
   await closeWith(app, '确认')
 }
 

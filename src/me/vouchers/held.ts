@@ -1,11 +1,9 @@
-// The tickets of what the wallet holds. Unlike the checkout's, their last day comes as a time.
-import { text, type Loose } from '@/service/loose'
-import { format_time } from '@/service/time'
+// The tickets of what the wallet holds.
+import { text } from '@/service/loose'
 import type { HeldCoupon, HeldPacket } from './records'
-import { couponTicket, packetTicket, type VoucherTicket } from './tickets'
+import { couponTicket, lastDay, packetTicket, type VoucherTicket } from './tickets'
 
 const terms = ({ value, condition, title }: VoucherTicket) => ({ value, condition, title })
-const lastDay = (ltime: Loose) => `有效期至：${format_time('Y-m-d', ltime)}`
 
 export type HeldTicket = ReturnType<typeof terms> & { validity: string; source?: string }
 

@@ -3,7 +3,7 @@ import type { Id, Loose } from '@/service/loose'
 
 interface Voucher {
   title?: string
-  /** The last day, as a text. */
+  /** The last day, in Unix seconds or as a text. */
   ltime?: Loose
   is_canuse?: Loose
 }
@@ -21,7 +21,7 @@ export interface Coupon extends Voucher {
   order_amount?: Loose
 }
 
-/** A red packet as the wallet lists it. Here `ltime` is Unix seconds. */
+/** A red packet as the wallet lists it. */
 export interface HeldPacket extends MemberHongbao {
   ltime_label?: string
   limit_stime?: string
