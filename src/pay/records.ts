@@ -24,12 +24,8 @@ export interface PayTwoOrder {
   title?: string
 }
 
-/** The `data` of a pay answer. These are Alipay's fields; WeChat Pay's are passed on unread. */
-export interface PayParameters {
-  signstr?: string
-  sign?: string
-  sign_type?: string
-}
+/** The `data` of a pay answer, as a ready text or a record. These are Alipay's fields; WeChat Pay's are passed on unread. */
+export type PayParameters = string | { signstr?: string; sign?: string; sign_type?: string }
 
 /** A payment for the chat app's own browser. */
 export interface BrowserTrade {

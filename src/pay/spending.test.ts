@@ -50,7 +50,7 @@ test('a payment that the host reports during the second question is not made aga
   const { spend, payInApp } = spendingOn('a card')
   let report!: (result: 'success') => void
   vi.mocked(plugins.onPayment).mockReturnValue(new Promise(resolve => (report = resolve)))
-  const paying = payInApp('alipay', {}, () => '')
+  const paying = payInApp('alipay', {})
   vi.mocked(confirm).mockResolvedValue(true)
   await expect(spend(lost)).rejects.toThrow(LostAnswer)
 

@@ -142,10 +142,10 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
    * Hands a pay answer's `data` to the payment app, tells the user how it ended, and says whether it is paid.
    * Do not hold a button on it: a host may never answer.
    */
-  async function payInApp(kind: PayApp, parameters: PayParameters, toPayload = payloadOf) {
+  async function payInApp(kind: PayApp, parameters: PayParameters) {
     change(tries, { withHost: tries.withHost + 1 })
     try {
-      const result = await plugins.onPayment(toPayload(kind, parameters), kind)
+      const result = await plugins.onPayment(payloadOf(kind, parameters), kind)
       if (result === 'success') {
         change(tries, { paid: tries.paid + 1 })
         toast('支付成功', { icon: 'success' })

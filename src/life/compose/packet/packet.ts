@@ -2,7 +2,6 @@
 import { computed, reactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
-import { readyPayloadOf } from '@/pay/payload'
 import type { PayCode } from '@/pay/records'
 import { spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
@@ -57,7 +56,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
       toast(answer.message)
       finish()
     } else if (page.isTop) {
-      void spending.payInApp(code, answer.data, readyPayloadOf).then(isPaid => isPaid && finish())
+      void spending.payInApp(code, answer.data).then(isPaid => isPaid && finish())
     }
   })
 
