@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
-import { close } from '../../demo/orders/lifecycle'
+import { close, settle } from '../../demo/orders/lifecycle'
 import { order, payInApp } from '../../demo/orders/shopper'
 import { now } from '../../demo/protocol/state'
 import { trades } from '../../demo/trades'
@@ -193,6 +193,24 @@ test('back from the payment app, the refused reload does not spoil the host’s 
   await expect(app.toast).toHaveText('支付成功')
   expect(app.sent('client/payment/order')).toHaveLength(2)
   await page.clock.runFor(1500)
+  await atReturnPage(page)
+})
+
+test('an answer with nothing for the payment app ends the payment only if the server has the order as paid', async ({
+  page,
+  app,
+}) => {
+  const placed = await openOrder(app, 0)
+  const nothing = { error: '0', message: '', data: [] }
+  await app.answerNext('client/payment/order', nothing)
+  await button(app).tap()
+  await expect(app.toast).toHaveText('支付失败')
+
+  settle(placed)
+  await page.waitForTimeout(SETTLING)
+  await app.answerNext('client/payment/order', nothing)
+  await button(app).tap()
+  await expect(app.toast).toHaveText('订单已支付')
   await atReturnPage(page)
 })
 

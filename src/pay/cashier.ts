@@ -5,6 +5,7 @@ import { onPageShow } from '@/kit/page/page'
 import { accepted, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
+import { payloadOf } from './payload'
 import type { PayApp, PayCode, PayParameters } from './records'
 import type { spendingOn } from './spending'
 import { useWayOn } from './wayOn'
@@ -62,9 +63,13 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
     if (!answer) return
     // The order may have been paid or closed elsewhere.
     if (!accepted(answer)) return void (endsWhenRefused && record.reload())
-    if (sentCode !== 'money') return void spending.payInApp(sentCode, answer.data)
-    toast(answer.message || '余额支付成功')
-    end(2000)
+    if (sentCode === 'money') {
+      toast(answer.message || '余额支付成功')
+      return void end(2000)
+    }
+    if (payloadOf(sentCode, answer.data)) return void spending.payInApp(sentCode, answer.data)
+    // The balance may have paid all of it. Then the load is refused, and leads on.
+    if (await record.reload()) toast('支付失败')
   })
 
   /** No press counts before there is a method, while a request is out, nor after the end. */
