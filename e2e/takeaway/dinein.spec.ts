@@ -31,6 +31,13 @@ async function sitDown(page: Page, app: App, table = 'shop_id=1&desk_id=110') {
   return counter
 }
 
+/** From now on the server does not say in which store an order was placed. */
+const hideStore = (page: Page) =>
+  page.route(/API=client(%2F|\/)dinein\1order\1detail/, async route => {
+    const answer = await (await route.fetch()).text()
+    await route.fulfill({ body: answer.replace(/"shop_id":"\d+",/, '') })
+  })
+
 async function placeByCall(products = '10001:0:1&') {
   const { data } = await askAs(1, CREATE, { shop_id: 1, desk_id: 101, products, people_number: 2 })
   return data.order_id
@@ -38,6 +45,7 @@ async function placeByCall(products = '10001:0:1&') {
 
 test('a meal: table, menu, search, diners, cashier, the paid order and the list', async ({ page, app }) => {
   const counter = counterOn(page, app)
+  await hideStore(page)
   await app.open('/pages/minecenter/minecenter')
   await tapWith(app, '到店点餐')
   await tapWith(app, '确认开启')
@@ -318,6 +326,17 @@ test('an order that has been paid elsewhere is not cancelled, and its page says 
   await answerQuestion(page, '提示', '确认')
   await expect(app.toast).toHaveText('订单当前状态不可取消')
   await expect(status(app)).toHaveText('已支付')
+})
+
+test('dishes are added only where the store is known', async ({ page, app }) => {
+  const order_id = await placeByCall('10017:0:2&')
+  await askAs(1, 'client/payment/order', { order_id, code: 'money' })
+  await app.open(`/waimai/pages/dine/orderDetail?order_id=${order_id}`)
+  await expect(app.top.getByRole('button', { name: '加菜' })).toBeVisible()
+  await hideStore(page)
+  await page.reload()
+  await expect(status(app)).toHaveText('已支付')
+  await expect(app.top.getByRole('button', { name: '加菜' })).toHaveCount(0)
 })
 
 test('each page that fails to load can try again; a store without tables says so', async ({ app }) => {

@@ -8,7 +8,7 @@ import { currentToken, memberToken, TOKEN_KEY } from './envelope'
 import { forgetPosition } from './position'
 
 /** What else the phone keeps of a member. Carts and search words stay for the next one. */
-const OWN_KEYS = ['date_storage', 'isShow', 'unionid', 'wx_openid', 'wx_info']
+const OWN_KEYS = ['date_storage', 'dinein_stores', 'isShow', 'unionid', 'wx_openid', 'wx_info']
 
 let begun = 0
 let newestKept = 0

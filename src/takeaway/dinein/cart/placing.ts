@@ -11,6 +11,7 @@ import { takeOutOrdered } from '../../cart/host/storedCart'
 import { getOrderCart } from '../../cart/orderCart'
 import { openCart } from '../../cart/storage'
 import { dineinOrderCreate } from '../calls'
+import { rememberStore } from '../orders/stores'
 import type { Party, Table } from '../records'
 
 /** Opens the page that follows a new order, and says if it would not open. */
@@ -34,6 +35,7 @@ export function usePlacing({ shop_id, desk_id }: Table, onPlaced: () => void, on
     if (!products) return toast('请选择下单商品')
     const answer = await spend(() => dineinOrderCreate({ shop_id, desk_id, products, ...party }))
     if (!answer || !accepted(answer)) return
+    rememberStore(answer.data.order_id, shop_id)
     takeOutOrdered(cart)
     onPlaced()
     await leadOn(answer.data)
