@@ -5,7 +5,9 @@ import { linesOf } from './counts'
 import type { CartLine, Change, ECart } from './records'
 
 const cost = (price: Loose, units: number) => cents(count(price) * units)
-const saving = (line: CartLine) => cents(line.oldprice) - cents(line.price)
+/** Goods that name no old price cost no more before. */
+const oldPrice = ({ price, oldprice }: CartLine) => (cents(oldprice) ? oldprice : price)
+const saving = (line: CartLine) => cents(oldPrice(line)) - cents(line.price)
 
 /** The units of each line that the quota does not cover. It goes to those that save the most. */
 function beyondQuota(cart: ECart) {
@@ -21,8 +23,8 @@ function beyondQuota(cart: ECart) {
 
 const priced = (line: CartLine, atOldPrice = 0): CartLine => ({
   ...line,
-  prices: yuan(cost(line.price, line.num - atOldPrice) + cost(line.oldprice, atOldPrice)),
-  oldprices: yuan(cost(line.oldprice, line.num)),
+  prices: yuan(cost(line.price, line.num - atOldPrice) + cost(oldPrice(line), atOldPrice)),
+  oldprices: yuan(cost(oldPrice(line), line.num)),
   packages: yuan(cost(line.package, line.num)),
 })
 

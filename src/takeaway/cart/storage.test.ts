@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { add } from './changes'
+import { linesOf } from './counts'
 import type { Variant } from './records'
 import { discounted, noodles, product } from './samples'
 import { forgetAllCarts, forgetCart, openCart, saveCart, storedCarts, storedOrderCart } from './storage'
@@ -55,6 +56,12 @@ test('the carts of all stores are listed by id and forgotten one by one or toget
   expect(Object.keys(stored('waimai_title_list'))).toEqual(['5', '6', '12'])
   forgetAllCarts()
   expect(Object.keys(localStorage)).toEqual(['waimai_discount_list'])
+})
+
+test('a line that was stored without an old price is worth its price', () => {
+  const line = { sku_id: '8-0', num: 2, price: '180.00', oldprices: '0.00' }
+  localStorage.setItem('WmECart', JSON.stringify({ 1: { '8-0': line } }))
+  expect(linesOf(openCart(1).cart).map(line => line.oldprices)).toEqual(['360.00'])
 })
 
 test.each([

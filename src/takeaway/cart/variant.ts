@@ -76,7 +76,7 @@ export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
     cate_str,
     photo,
     price,
-    oldprice: cents(oldprice) ? oldprice : price,
+    oldprice,
     is_discount,
     discval,
     disctype,
