@@ -29,11 +29,12 @@ test('as soon as possible follows the tab, and a clock time stays', () => {
 })
 
 test.each([
-  ['12-31', '11:30', '11:30', '2025-12-31T11:30'],
-  ['12-30', '8:00', '12-308:00', '2025-12-30T08:00'],
-  ['01-01', '11:30', '01-0111:30', '2026-01-01T11:30'],
-])('on New Year’s Eve at 9:00, %s %s is %s', (date, slot, time_have, moment) => {
-  vi.setSystemTime('2025-12-31T09:00')
+  ['2025-12-31', '12-31', '11:30', '11:30', '2025-12-31T11:30'],
+  ['2025-12-31', '12-30', '8:00', '12-308:00', '2025-12-30T08:00'],
+  ['2025-12-31', '01-01', '11:30', '01-0111:30', '2026-01-01T11:30'],
+  ['2028-02-28', '02-29', '11:30', '02-2911:30', '2028-02-29T11:30'],
+])('on %s at 9:00, %s %s is %s', (today, date, slot, time_have, moment) => {
+  vi.setSystemTime(`${today}T09:00`)
   const chosen = chooseSlot({ ...form, time_day: { date, day: date } }, slot)
   expect(chosen).toEqual({ time_have, pei_time: seconds(moment) })
 })

@@ -25,9 +25,10 @@ function secondsOf(date: string | undefined, slot: Slot) {
   if (!dayNumbers || !clock) return 0
   const [, year, month = 1, day] = dayNumbers.map(Number)
   const [, hour, minute] = clock.map(Number)
+  const momentIn = (year: number) => new Date(year, month - 1, day, hour, minute)
   const earliest = new Date(Date.now() - HALF_A_YEAR)
-  const moment = new Date(year || earliest.getFullYear(), month - 1, day, hour, minute)
-  if (!year && moment < earliest) moment.setFullYear(moment.getFullYear() + 1)
+  const first = momentIn(year || earliest.getFullYear())
+  const moment = year || first >= earliest ? first : momentIn(earliest.getFullYear() + 1)
   return moment.getTime() / 1000
 }
 
