@@ -64,6 +64,7 @@ const noPackage = { isHon: false, hongbao_package_id: 0 }
 test.each<[string, CheckoutInfo, Change]>([
   ['everything', {}, {}],
   ['no package', { hongbaoPackage: undefined }, noPackage],
+  ['a package of nothing', { hongbaoPackage: { package_id: 5, hongbao: [] } }, noPackage],
   ['another package', { hongbaoPackage: { package_id: 6, hongbao: {} } }, noPackage],
   ['no cards', { cards: [] }, { isPei: false }],
   ['no add-ons', { huangous: [] }, { hg_cart: {}, huanggous: [{ product_id: '12', number: 0 }] }],

@@ -1,5 +1,5 @@
 // What the form takes from the server's answers.
-import { count, isOn, list, same, text, type Loose } from '@/service/loose'
+import { count, isOn, list, record, same, text, type Loose } from '@/service/loose'
 import { confirmAddOns } from './addOns'
 import type { Change, Form } from './form'
 import type { CheckoutInfo } from './records'
@@ -41,7 +41,8 @@ function cardText(form: Form, info: CheckoutInfo) {
 
 /** What has gone from the screen is not bought. */
 function unticked(form: Form, { hongbaoPackage, cards, huangous }: CheckoutInfo): Change {
-  const hasPackage = hongbaoPackage?.hongbao && same(hongbaoPackage.package_id, form.hongbao_package_id)
+  const hasPackage =
+    record(hongbaoPackage?.hongbao) && same(hongbaoPackage?.package_id, form.hongbao_package_id)
   return {
     ...(hasPackage ? {} : { isHon: false, hongbao_package_id: 0 }),
     ...(list(cards).length ? {} : { isPei: false }),

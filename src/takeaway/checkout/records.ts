@@ -72,7 +72,7 @@ export interface CheckoutInfo {
   hongbao_list?: MemberHongbao[]
   hongbao_id?: Id
   hongbao_amount?: Loose
-  hongbaoPackage?: { package_id?: Id; amount?: Loose; limit?: Loose; hongbao?: { amount?: Loose } }
+  hongbaoPackage?: { package_id?: Id; amount?: Loose; limit?: Loose; hongbao?: { amount?: Loose } | [] }
   coupons?: unknown[]
   coupon_list?: Coupon[]
   coupon_id?: Id
