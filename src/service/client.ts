@@ -90,7 +90,7 @@ export function call<Request extends object | void, Data = unknown, Beside = unk
 ): (record: Request) => Promise<SpendingAnswer<ServiceAnswer<Data> & Beside>>
 export function call<Request extends object | void, Data = unknown, Beside = unknown>(
   endpoint: Endpoint,
-  options?: CallOptions,
+  options?: CallOptions & { spends?: false },
 ): (record: Request) => Promise<ServiceAnswer<Data> & Beside>
 export function call(endpoint: Endpoint, options?: CallOptions) {
   return (record: object): Promise<unknown> => http(endpoint, record ?? {}, options)
