@@ -184,6 +184,14 @@ test.describe('a member', () => {
     expect(app.sent('magic/sendsms').map(sms => sms.mobile)).toEqual([SECOND, SECOND, SECOND])
   })
 
+  test('signs in again, if need be, before a new number gets its code', async ({ page, app }) => {
+    await app.open('/pages/minecenter/updatephone?mobile=13800000001')
+    await field(app, '新手机号').fill(SECOND)
+    sessions().clear()
+    await button(app, '下一步').tap()
+    await expect(page.getByRole('dialog', { name: '登录' })).toBeVisible()
+  })
+
   test('reads which number has got the code, though another was typed meanwhile', async ({ page, app }) => {
     await app.open('/pages/minecenter/updatephone?mobile=13800000001')
     await field(app, '新手机号').fill(FIRST)

@@ -175,10 +175,12 @@ test.each(['101', '110'])('%s is repeated once and no more', async error => {
   expect([requests.length, currentToast.value?.text]).toEqual([2, '不行'])
 })
 
-test('a sign-in whose token is refused goes on without one, and says so if that is refused too', async () => {
-  settings.fallbackToken = 'refused'
+test('a sign-in whose token is refused goes on as a guest, then without one, and says so if that fails', async () => {
+  settings.fallbackToken = 'guest'
+  startSession('ended')
   serve(form => ({ error: form.get('TOKEN') ? 101 : 0 }))
   expect(await http('client/passport/login', {}, { signsIn: true })).toMatchObject({ error: '0' })
+  expect(requests.map(({ form }) => form.get('TOKEN'))).toEqual(['ended', 'guest', ''])
   serve(() => ({ error: 101, message: '请先登录' }))
   await expect(http('client/passport/login', {}, { signsIn: true })).rejects.toThrow(NoAnswer)
   expect(currentToast.value?.text).toBe('请先登录')

@@ -32,7 +32,7 @@ interface CallOptions {
   quiet?: boolean
   /** It takes money, gold coins or points, or creates an order: it is not repeated with a new session's token. */
   spends?: boolean
-  /** It signs somebody in: where the server refuses its token it goes on without one, and no other sign-in opens over it. */
+  /** It signs somebody in: it goes on past refused tokens, at last without one, and no other sign-in opens over it. */
   signsIn?: boolean
 }
 
@@ -64,8 +64,11 @@ export async function http<Data = unknown>(
     recovered.add(answer.error)
 
     if (answer.error === POSITION_NEEDED) await getLocation()
-    else if (signsIn) dropToken(token)
-    else if (!(await renewSession(token, answer.message))) throw new NoAnswer()
+    else if (signsIn) {
+      dropToken(token)
+      // A guest's own token comes next, and none only once that is refused.
+      if (currentToken() !== token) recovered.delete(SESSION_ENDED)
+    } else if (!(await renewSession(token, answer.message))) throw new NoAnswer()
     // What a member has asked for is not done in the next one's name.
     if (signOuts > signOutsBefore) throw new NoAnswer()
     if (spends && token !== currentToken()) throw new SessionChanged()

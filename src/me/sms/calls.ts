@@ -1,8 +1,13 @@
 import { call } from '@/service/client'
 import type { Loose } from '@/service/loose'
 
+interface SmsRequest {
+  mobile: string
+  img_code?: string
+  uni_sign?: string
+}
+
 /** `sms_code` 0: the SMS is on its way. 1: none was sent, and the captcha comes first. */
-export const sendSms = call<{ mobile: string; img_code?: string; uni_sign?: string }, { sms_code?: Loose }>(
-  'magic/sendsms',
-  { signsIn: true },
-)
+export const sendSms = call<SmsRequest, { sms_code?: Loose }>('magic/sendsms')
+/** The same, for whoever signs in with the code. */
+export const sendSignInSms: typeof sendSms = call('magic/sendsms', { signsIn: true })

@@ -7,7 +7,7 @@ import { sendSms } from './calls'
 import ImageCode from './ImageCode.vue'
 
 /** Ends when the dialog has closed. `onSent` runs once the server has taken an answer and sent the SMS. */
-export async function askForCaptcha(mobile: string, onSent: () => void) {
+export async function askForCaptcha(mobile: string, onSent: () => void, send = sendSms) {
   // A new address each time, or the browser would show the picture that is used up.
   const newPicture = () =>
     `${addressOf('magic/verify')}&uni_sign=${encodeURIComponent(mobile)}&rand=${Math.random()}`
@@ -17,7 +17,7 @@ export async function askForCaptcha(mobile: string, onSent: () => void) {
       toast('请输入图形验证码')
       return false
     }
-    const isRight = accepted(await sendSms({ mobile, img_code, uni_sign: mobile }))
+    const isRight = accepted(await send({ mobile, img_code, uni_sign: mobile }))
     if (isRight) onSent()
     return isRight
   }
