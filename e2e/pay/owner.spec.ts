@@ -40,6 +40,25 @@ test('another member who signs in at the sending does not pay for it unasked', a
   expect(members()[1].balance).toBe(493_00)
 })
 
+test('another member who signs in at a reward’s withdrawal sees none of its earnings', async ({
+  page,
+  app,
+}) => {
+  const host = await coveringHost(page)
+  await app.signIn()
+  await app.open('/pages/minecenter/moneyreward')
+  await expect(app.top).toContainText('分享店铺，好友下单')
+  await button(app, '我要提现').tap()
+  await app.top.getByLabel('提现金额').fill('7')
+  sessions().clear()
+  await button(app, '立即提现').tap()
+  const { id } = await host.opens('AppLogin')
+  await host.answer(id, 'success', openSession(members()[1]))
+  await host.close()
+  await answerQuestion(page, OTHER_MEMBER, '取消')
+  await expect(app.top).not.toContainText('分享店铺，好友下单')
+})
+
 test('whoever declines to sign in is asked only once somebody has', async ({ page, app }) => {
   const host = await coveringHost(page)
   await fillIn(app)
