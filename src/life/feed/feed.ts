@@ -7,7 +7,7 @@ import type { LifePost } from '../records'
 type Query = Omit<Parameters<typeof lmtinflifeitems>[0], 'page'>
 
 /** The posts of a search, a category or a tag, and their end line. */
-export function useFeed(onFirstPage?: () => unknown) {
+export function useFeed(onStart?: () => unknown) {
   const scrolltxt = ref('到底啦~')
 
   const posts: PagedList<LifePost, Query> = usePagedList(
@@ -18,9 +18,9 @@ export function useFeed(onFirstPage?: () => unknown) {
       id: post => post.life_id,
       startsWithTwo: true,
       onPage(_, page) {
-        if (page === 1) onFirstPage?.()
-        else if (posts.status === 'ended') scrolltxt.value = '加载完毕啦~'
+        if (page > 1 && posts.status === 'ended') scrolltxt.value = '加载完毕啦~'
       },
+      onStart,
     },
   )
 

@@ -13,7 +13,11 @@ function setUp(query = { word: 'a' }) {
   const list = effectScope().run(() =>
     usePagedList<ServiceAnswer<{ items: string[] }>, typeof query>(
       (page, { word }) => (asked.push(`${word}${page}`), new Promise(resolve => waiting.push(resolve))),
-      { query, onPage: ({ data }, page) => taken.push(`${page} ${data.items[0]}`) },
+      {
+        query,
+        onPage: ({ data }, page) => taken.push(`${page} ${data.items[0]}`),
+        onStart: () => taken.push('top'),
+      },
     ),
   )!
   async function answer(request: number, items: string[] | 'refused' | 'lost') {
@@ -137,7 +141,7 @@ test('one member’s further page does not continue another’s rows', async () 
   expect([asked, list.items, taken]).toEqual([
     ['a1', 'a2', 'a1', 'a2'],
     ['his 1', 'his 2'],
-    ['1 hers', '1 his 1', '2 his 2'],
+    ['1 hers', 'top', '1 his 1', '2 his 2'],
   ])
 })
 

@@ -23,6 +23,8 @@ interface Options<Item, Query, Answer> {
   keepsRows?: boolean
   /** Runs for each page that is taken, for what an answer brings beside its rows. */
   onPage?: (answer: Answer, page: number) => unknown
+  /** Runs when the list starts with a new page 1, so that the reader sees its top. A refresh keeps their place. */
+  onStart?: () => unknown
 }
 
 export interface PagedList<Item, Query = void> {
@@ -105,6 +107,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
+      if (page === 1) options.onStart?.()
       if (page > 1) isNextWanted = false
       else if (isNextWanted) void next()
     } finally {
