@@ -256,7 +256,10 @@ test('an outside account is bound to its number first, and signs in by itself fr
 
   await page.goBack()
   await expect(page).toHaveURL(/index\/index$/)
-  await page.evaluate(() => localStorage.clear())
+  await page.evaluate(() => {
+    localStorage.clear()
+    localStorage.cuntoken = 'ended'
+  })
   await app.open('/lifes/pages/getAuthorize/getAuthorize')
   await grant('授权登录')
   await expect(app.toast).toHaveText('登录成功')

@@ -11,6 +11,7 @@ export interface Identity {
 
 export const wxappendata = call<{ endata?: string; iv?: string; code: string }, OutsideUser>(
   'client/wxapp/endata',
+  { signsIn: true },
 )
 export const wxapplogin = call<Identity, Session>('client/passport/login', { signsIn: true })
 export const wxappwxbind = call<Identity & { mobile: string; sms_code: ''; check_sms: '' }, Session>(
