@@ -34,6 +34,7 @@ test.each([
     '<P>好<BR/>吃</P>5&gt;3&nbsp;&#x597d;<img src="a?b=1&lt=2">',
     '<p>好<br>吃</p>5&gt;3&nbsp;好<img src="a?b=1&amp;lt=2">',
   ],
+  [`${'<ul>'.repeat(20)}好`, '好'],
 ])('a member’s %s', (markup, expected) => expect(drawn(markup, false)).toBe(expected))
 
 test.each([
@@ -43,6 +44,7 @@ test.each([
   '<frameset>、<TEXTAREA>、<title>、<noscript>、<svg>和<math>怎么用</title>？',
   '买<video controls>送<M "<style>">',
   'a<b, 1<2>0, a<b && c>d, <3 <!-- x --> <![CDATA[ <?php </ 好吃<im',
+  '<img><em>'.repeat(20),
 ])('a member’s words “%s” are shown as they are', typed => {
   expect(sanitise(typed, false).textContent).toBe(typed)
 })

@@ -36,18 +36,30 @@ function keepWords(typed: string) {
   return typed
     .replace(/&(?!#?\w+;)/g, '&amp;')
     .replace(TAG, (tag, name?: string) =>
-      name && isMarkup(name) ? bare(tag, name) : tag.replaceAll('<', '&lt;'),
+      name && isMarkup(name) ? bare(tag, name.toLowerCase()) : tag.replaceAll('<', '&lt;'),
     )
 }
 
-/** Only a picture needs attributes. With them, each unclosed `<em 1>` would be another one to open in every paragraph. */
-const bare = (tag: string, name: string) =>
-  /^img$/i.test(name) ? tag : `${tag.startsWith('</') ? '</' : '<'}${name}>`
+/**
+ * The parser gets only what stays, since other elements can keep it busy for seconds. Only a picture needs attributes:
+ * with them, each unclosed `<em 1>` would be another one to open in every paragraph.
+ */
+function bare(tag: string, name: string) {
+  if (name === 'img') return tag
+  if (!MEMBER.ALLOWED_TAGS.includes(name)) return ''
+  return tag.startsWith('</') ? `</${name}>` : `<${name}>`
+}
 
-/** No tag is shorter than three characters, so what becomes more elements than that was written to freeze the app. */
+/** An element inside 20 others. */
+const DEEP = Array(21).fill('*').join('>')
+
+/**
+ * No tag is shorter than three characters, and nobody's words stand in 20 elements: what becomes more, or lies deeper,
+ * was written to freeze the app.
+ */
 function isExplosive(markup: string) {
   const { body } = new DOMParser().parseFromString(markup, 'text/html')
-  return body.getElementsByTagName('*').length > markup.length / 3
+  return body.getElementsByTagName('*').length > markup.length / 3 || body.querySelector(DEEP)
 }
 
 function cleanWords(typed: string) {
