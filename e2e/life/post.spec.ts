@@ -275,6 +275,7 @@ test('a reader signs up for an event, and its author sees the entry', async ({ p
 test('a sign-up that is answered late shows its code alone', async ({ page, app }) => {
   const post = postOn(page, app)
   await app.signIn(members()[1])
+  delete findPost(61).closes // Its author need not set a deadline.
   await post.open('life_id=61')
   await post.tap('我要报名')
   await app.top.getByPlaceholder('姓名').fill('老周')
