@@ -5,8 +5,8 @@ import { linesOf } from './counts'
 import type { CartLine, Change, ECart } from './records'
 
 const cost = (price: Loose, units: number) => cents(count(price) * units)
-/** Goods that name no old price cost no more before. */
-const oldPrice = ({ price, oldprice }: CartLine) => (cents(oldprice) ? oldprice : price)
+/** No goods were cheaper before: an old price that is missing, or that of a smaller size, counts as the price. */
+const oldPrice = ({ price, oldprice }: CartLine) => (cents(oldprice) > cents(price) ? oldprice : price)
 const saving = (line: CartLine) => cents(oldPrice(line)) - cents(line.price)
 
 /** The units of each line that the quota does not cover. It goes to those that save the most. */

@@ -58,11 +58,15 @@ test('the carts of all stores are listed by id and forgotten one by one or toget
   expect(Object.keys(localStorage)).toEqual(['waimai_discount_list'])
 })
 
-test('a line that was stored without an old price is worth its price', () => {
-  const line = { sku_id: '8-0', num: 2, price: '180.00', oldprices: '0.00' }
-  localStorage.setItem('WmECart', JSON.stringify({ 1: { '8-0': line } }))
-  expect(linesOf(openCart(1).cart).map(line => line.oldprices)).toEqual(['360.00'])
-})
+// The small size's old price may stand in the large one's line.
+test.each([undefined, '0.00', '14.00'])(
+  'a stored line at 180 with the old price %j is worth 180',
+  oldprice => {
+    const line = { sku_id: '8-0', num: 2, price: '180.00', oldprice }
+    localStorage.setItem('WmECart', JSON.stringify({ 1: { '8-0': line } }))
+    expect(linesOf(openCart(1).cart).map(line => line.oldprices)).toEqual(['360.00'])
+  },
+)
 
 test.each([
   ['{oops', ''],

@@ -20,8 +20,7 @@ export const limitOf = (goods: { sale_type?: Loose; sale_sku?: Loose }) =>
 /** A spec that names no old price has its dish's while that is a discount, and otherwise its own price. */
 function oldPriceOf(dish: WaimaiProduct, spec: ProductSpec) {
   if (cents(spec.oldprice)) return spec.oldprice
-  const isDiscount = isOn(dish.is_discount) && cents(dish.oldprice) > cents(spec.price)
-  return isDiscount ? dish.oldprice : spec.price
+  return isOn(dish.is_discount) ? dish.oldprice : spec.price
 }
 
 /** The dish as it is sold in this spec. What the spec leaves open is the dish's. */
