@@ -105,6 +105,11 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
   },
 )
 
+test('a dish becomes a line of its own though its record carries a field of one', () => {
+  const dish = { ...rice, package_price: '1', prices: '2.00' }
+  expect(linesOf(cartOf([[dish, 2]]))).toMatchObject([{ sku_id: '12-0', packages: '2.00' }])
+})
+
 test('a check that names no lines leaves the cart as it is', () => {
   const cart = cartOf([[rice, 1]])
   expect(rebuild(cart, {}).cart).toBe(cart)

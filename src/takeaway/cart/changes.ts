@@ -29,7 +29,7 @@ function stepped(cart: ECart, line: CartLine, delta: number) {
 /** Adds units of a plain product, a chosen variant or a line of the cart; a negative delta takes them out. */
 export function add(cart: ECart, goods: Variant | CartLine, delta: number): Change {
   const key = lineKey(goods)
-  const fresh = 'prices' in goods ? { ...goods, num: 0 } : getAddInfo(goods, cart.shop_title)
+  const fresh = 'attr_name' in goods ? { ...goods, num: 0 } : getAddInfo(goods, cart.shop_title)
   // A line keeps the price that it came in at; only its stock follows the goods.
   const line = { ...(cart.shop_cart[key] ?? fresh), sale_type: goods.sale_type, sale_sku: goods.sale_sku }
   const { num, short } = stepped(cart, line, delta)
