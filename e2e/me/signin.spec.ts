@@ -192,6 +192,7 @@ test('the boxes take digits only, and empty after a wrong code or a lost answer'
 })
 
 test('a forgotten password is replaced, while the send control counts down', async ({ page, app }) => {
+  await page.addInitScript(() => (localStorage.cuntoken ??= 'ended'))
   await page.clock.install()
   await app.open('/pages/mine/login')
   await button(app, '忘记密码').tap()

@@ -5,5 +5,7 @@ export interface NewPassword {
   sms_code: string
 }
 
-export const ucenterForgot = call<NewPassword & { mobile: string }>('client/passport/forgot')
+export const ucenterForgot = call<NewPassword & { mobile: string }>('client/passport/forgot', {
+  signsIn: true,
+})
 export const ucenterChangePwd = call<NewPassword>('client/member/passwd')

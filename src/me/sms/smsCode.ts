@@ -6,7 +6,7 @@ import { accepted } from '@/service/client'
 import { same } from '@/service/loose'
 import { twoDigits } from '@/service/time'
 import { useSubmit } from '@/ui/submit'
-import { sendSms } from './calls'
+import { sendSignInSms, sendSms } from './calls'
 import { askForCaptcha } from './captcha'
 
 /** The idle label stays for a second, and then counts from 60. */
@@ -17,6 +17,8 @@ interface Options {
   idle?: string
   /** After a code that needed no captcha, the button stays active until the first tick. */
   locksLate?: boolean
+  /** Who asks for the code cannot sign in. */
+  isGuest?: boolean
   onCaptcha?: () => void
   onSent?: () => void
 }
@@ -24,9 +26,10 @@ interface Options {
 /** For a button that shows `label`, calls `send`, and is grey while `isCounting`. It opens the dialog by itself. */
 export function useSmsCode(
   mobile: () => string,
-  { idle = '发送验证码', locksLate, onCaptcha, onSent }: Options = {},
+  { idle = '发送验证码', locksLate, isGuest, onCaptcha, onSent }: Options = {},
 ) {
   const page = usePage()
+  const ask = isGuest ? sendSignInSms : sendSms
   const { secondsLeft, start, stop } = useDeadlineClock()
   const isLockedAtOnce = ref(false)
   /** The number that has got the last code, whatever has been typed since. */
@@ -52,12 +55,12 @@ export function useSmsCode(
   const { submit: send } = useSubmit(async () => {
     if (isCounting.value) return
     const number = mobile()
-    const answer = await sendSms({ mobile: number })
+    const answer = await ask({ mobile: number })
     if (!accepted(answer)) return
     if (same(answer.data.sms_code, 0)) countDown(number, !locksLate)
     if (same(answer.data.sms_code, 1) && page.isTop) {
       onCaptcha?.()
-      await askForCaptcha(number, () => countDown(number, true))
+      await askForCaptcha(number, () => countDown(number, true), ask)
     }
   })
 
