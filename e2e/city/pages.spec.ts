@@ -27,10 +27,13 @@ for (const path of Object.keys(visits) as Path[]) {
       await expect(app.top).toBeVisible()
     }
 
-    /** All that a screen reader would read out, but for times and drawn codes. Asked again, it finds a ticker's next line. */
+    /**
+     * All that a screen reader would read out, but for times, drawn codes and the ticker, whose line depends on the moment.
+     * Asked again, it finds a carousel's next slide.
+     */
     async function words() {
       await page.clock.fastForward(1000)
-      return (await app.top.ariaSnapshot()).replace(/\d+(?=[分秒])|\d+(:\d\d)+|\d{8}/g, '…')
+      return (await app.top.ariaSnapshot()).replace(/\d+(?=[分秒])|\d+(:\d\d)+|\d{8}|.*(下了单|入驻)/g, '…')
     }
 
     async function expectSound(when: string) {
