@@ -23,6 +23,9 @@ export const isOn = (flag: Loose) => count(flag) === 1
 /** 0, "0" and the empty text are zero. A missing value is not. */
 export const isZero = (value: Loose) => (value ?? null) !== null && Number(value) === 0
 
+/** Whether there is an id: where there is none, the server may send 0. */
+export const isId = (id?: Id): id is Id => Boolean(id) && !isZero(id)
+
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`
 

@@ -20,7 +20,7 @@ export function gateOf(post: LifePostDetail, now: number): Gate {
   return { hadShares: count(number) !== count(pick_number), opensAt: now + count(post.get_hongbao) * 1000 }
 }
 
-/** Nobody has said what the log of a grab holds: only whether there is one counts. */
+/** The reader's own grab is there in some form, or empty. */
 const hasGrabbed = ({ hongbao_log }: LifePostDetail) =>
   Array.isArray(hongbao_log) ? hongbao_log.length > 0 : Boolean(hongbao_log)
 

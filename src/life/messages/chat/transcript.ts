@@ -3,7 +3,7 @@ import { shallowReactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { ifNoAnswer, isGood } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
-import { isZero, list, text, type Id } from '@/service/loose'
+import { isId, list, text, type Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { chatHistory, messagesAfter } from '../calls'
 import type { LifeChatMessage } from '../records'
@@ -36,9 +36,8 @@ export function useTranscript(to_uid: Id | undefined, onName: (nickname: string)
     const stillCounts = showing
     const answer = await messagesAfter({ to_uid, last_msg_id })
     if (!stillCounts() || !isGood(answer)) return
-    const newest = answer.data.last_msg_id
     // Without news the server may name no message, and 0 would bring the whole chat again.
-    if (newest && !isZero(newest)) last_msg_id = newest
+    if (isId(answer.data.last_msg_id)) last_msg_id = answer.data.last_msg_id
     const newer = list(answer.data.items)
     if (newer.length) chat.lines = [...chat.lines, ...newer.map(toLine)]
   }

@@ -1,8 +1,6 @@
 // What a received or sent comment says, and what answering or deleting it sends.
-import { isZero, record, text, type Id } from '@/service/loose'
+import { isId, record, text } from '@/service/loose'
 import type { CommentNotice } from '../records'
-
-const isId = (id?: Id) => Boolean(id) && !isZero(id)
 
 export const isReply = (notice: CommentNotice) => isId(notice.reply_id)
 const answersReply = (notice: CommentNotice) => isId(notice.to_reply_id)
