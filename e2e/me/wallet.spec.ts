@@ -1,3 +1,5 @@
+import { subscribe, unsubscribe } from 'node:diagnostics_channel'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Page } from '@playwright/test'
 import { members } from '../../demo/members'
 import { dateText } from '../../demo/orders/times'
@@ -11,6 +13,7 @@ import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/paym
 import { expect, test, type App } from '../setup/test'
 
 const CENTRE = '/pages/minecenter/minecenter'
+const WITHDRAWAL = 'client/member/money/apply'
 const rows = (app: App) => app.top.getByRole('article')
 
 const scrollToEnd = (app: App, line: string) =>
@@ -302,16 +305,38 @@ test('a withdrawal behind an error page is not called a failure; a refused one i
   await app.top.getByLabel('提现金额').fill('8')
   await expect(app.top.getByRole('button', { name: '确认提现' })).toBeDisabled()
   await app.top.getByLabel('收款账号').fill('6222')
-  await app.loseNext('client/member/money/apply', '<h1>Gateway Timeout</h1>')
+  await app.loseNext(WITHDRAWAL, '<h1>Gateway Timeout</h1>')
   await tapWith(app, '确认提现')
   await expect(app.toast).toHaveText('网络请求错误')
   await expect(app.top.getByPlaceholder('可提现金额12元')).toHaveValue('8')
 
-  await app.answerNext('client/member/money/apply', { error: '211' })
+  await app.answerNext(WITHDRAWAL, { error: '211' })
   await tapWith(app, '确认提现')
   await answerQuestion(page, MAYBE_SENT, '确认')
   await expect(app.top).toHaveText('提现失败，请稍后重试')
-  expect(app.sent('client/member/money/apply')).toEqual(Array(2).fill({ money: '8', intro: '6222' }))
+  expect(app.sent(WITHDRAWAL)).toEqual(Array(2).fill({ money: '8', intro: '6222' }))
+})
+
+test('a withdrawal over a connection that breaks is taken once', async ({ page, app }) => {
+  // The server carries it out, and ends the connection in place of the answer.
+  const breakOff = (message: unknown) => {
+    const { request, response } = message as { request: IncomingMessage; response: ServerResponse }
+    if (!request.url?.endsWith(WITHDRAWAL)) return
+    response.writeHead = () => {
+      request.socket.destroy()
+      return response
+    }
+  }
+  subscribe('http.server.request.start', breakOff)
+  await app.open('/pages/minepack/withdraw')
+  await app.top.getByPlaceholder('可提现金额20元').fill('2')
+  await app.top.getByLabel('收款账号').fill('6222')
+  await tapWith(app, '确认提现')
+  await expect(app.toast).toHaveText('网络请求错误')
+  unsubscribe('http.server.request.start', breakOff)
+  expect(members()[0].balance).toBe(1800)
+  await tapWith(app, '确认提现')
+  await answerQuestion(page, MAYBE_SENT, '取消')
 })
 
 test('a withdrawal whose result page cannot be fetched is still told as taken', async ({ page, app }) => {

@@ -47,7 +47,7 @@ export async function http<Data = unknown>(
     const hideLoading = quiet ? undefined : showLoading('加载中...')
     const isAnonymous = signsIn && recovered.has(SESSION_ENDED)
     const token = (__CFG.TOKEN = isAnonymous ? '' : currentToken())
-    const answer = await send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng })
+    const answer = await send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng, spends })
       .then(readAnswer<Data>)
       .catch(() => giveUp(new LostAnswer(NETWORK_FAILURE)))
       .finally(hideLoading)

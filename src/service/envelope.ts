@@ -35,6 +35,8 @@ interface Request {
   token: string
   lat?: number | string
   lng?: number | string
+  /** Where a kept connection breaks, a browser sends a POST again by itself. This one goes over a connection of its own. */
+  spends?: boolean
 }
 
 export function formOf({ endpoint, record, token, lat = '', lng = '' }: Request) {
@@ -48,9 +50,11 @@ export function formOf({ endpoint, record, token, lat = '', lng = '' }: Request)
 export function send(request: Request) {
   const body = formOf(request)
   const headers = { 'content-type': 'application/x-www-form-urlencoded' }
+  // Without cookies it does not share the connections of the calls before it. The protocol needs none.
+  const credentials = request.spends ? 'omit' : 'same-origin'
   return (
     takeOver<string>(request.endpoint, body) ??
-    post(addressOf(request.endpoint), { headers, body }, TIME_LIMIT).then(answer => answer.body)
+    post(addressOf(request.endpoint), { headers, body, credentials }, TIME_LIMIT).then(answer => answer.body)
   )
 }
 
