@@ -1,7 +1,8 @@
-// Nothing is spent in the name of somebody who has signed in since, unless they say so.
+// Nothing is spent, and no account changed, in the name of somebody who has signed in since, unless they say so.
 import type { Page } from '@playwright/test'
 import { members, openSession, sessions } from '../../demo/members'
-import { button } from '../setup/buttons'
+import type { Endpoint } from '../../src/service/endpoints'
+import { button, tapWith } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
 import { answerQuestion } from '../setup/payment'
 import { appIn, expect, test, type App } from '../setup/test'
@@ -116,3 +117,45 @@ test('a form that was filled in before another tab changed members is not paid f
   await expect(app.top.getByPlaceholder('可提现金额500元')).toBeVisible()
   expect([balances(), app.sent(WITHDRAWAL)]).toEqual([before, []])
 })
+
+/** Up to the tap that changes an account, each with the call that it would send. */
+const CHANGES: [Endpoint, string, string, (app: App, page: Page) => Promise<unknown>][] = [
+  [
+    'magic/sendsms',
+    '下一步',
+    '/pages/minecenter/updatephone',
+    app => app.top.getByLabel('新手机号').fill('13912345678'),
+  ],
+  [
+    'client/member/updatename',
+    '完成',
+    '/pages/minecenter/updatename',
+    app => app.top.getByLabel('昵称', { exact: true }).fill('小鱼'),
+  ],
+  ['client/member/nobindweixin', '是', '/pages/minecenter/userinfo', app => tapWith(app, '微信 已绑定')],
+  [
+    'life/message/send',
+    '发送',
+    '/lifes/pages/message/Chat?uid=2',
+    app => app.top.getByRole('textbox').fill('钥匙在花盆下面'),
+  ],
+]
+
+for (const [endpoint, name, route, prepare] of CHANGES) {
+  test(`${endpoint} does not go out in the name of another member who signs in at its tap`, async ({
+    page,
+    app,
+  }) => {
+    const host = await coveringHost(page)
+    await app.signIn()
+    await app.open(route)
+    await prepare(app, page)
+    sessions().clear()
+    await button(page, name).tap()
+    const { id } = await host.opens('AppLogin')
+    await host.answer(id, 'success', openSession(members()[1]))
+    await host.close()
+    await answerQuestion(page, OTHER_MEMBER, '取消')
+    expect(app.sent(endpoint)).toHaveLength(1)
+  })
+}

@@ -1,11 +1,17 @@
 import { expect, test, vi } from 'vitest'
 import { plugins } from '@/host/bridge'
+import { topPage } from '@/kit/navigation/stack'
 import { confirm } from '@/kit/notices/dialogs'
 import { LostAnswer, SessionChanged } from '@/service/client'
+import { claimPage } from '@/service/owner'
 import { forgetTries, spendingOn } from './spending'
 
 vi.mock('@/host/bridge', () => ({ plugins: { onPayment: vi.fn() } }))
 vi.mock('@/kit/notices/dialogs', () => ({ confirm: vi.fn() }))
+vi.mock('@/kit/navigation/stack', () => {
+  const page = {}
+  return { topPage: () => page }
+})
 
 const lost = () => Promise.reject(new LostAnswer())
 
@@ -46,6 +52,18 @@ test('a try whose answer never came outlives the app by a day', async () => {
   }
 })
 
+test('a tab that was open before hears of a try whose answer was lost in another', async () => {
+  const { spend } = spendingOn('a sofa')
+  vi.resetModules()
+  const otherTab = await import('./spending')
+  void otherTab.spendingOn('a sofa').spend(() => new Promise<never>(() => {}))
+  await vi.waitFor(() => expect(localStorage.tries).toContain('a sofa'))
+  vi.mocked(confirm).mockReset().mockResolvedValue(false)
+  const send = vi.fn()
+  await spend(send)
+  expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 0])
+})
+
 test('a payment that the host reports during the second question is not made again', async () => {
   const { spend, payInApp } = spendingOn('a card')
   let report!: (result: 'success') => void
@@ -69,6 +87,7 @@ test('a payment that the host reports during the second question is not made aga
 test('after a declined sign-in, the next member is asked before the last one’s form is sent', async () => {
   vi.mocked(confirm).mockReset().mockResolvedValue(false)
   localStorage.cuntoken = 'first member'
+  claimPage(topPage())
   const { spend } = spendingOn('a withdrawal')
   localStorage.removeItem('cuntoken')
   const send = vi.fn()

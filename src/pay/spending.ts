@@ -1,21 +1,15 @@
 // The one way to send what creates an order or takes money, gold or points: once for one intent. The protocol has no
 // key against repeats, so wherever the next try could be one too many, the user is asked before it.
-import { useEventListener } from '@vueuse/core'
-import { shallowReactive, watch } from 'vue'
+import { shallowReactive } from 'vue'
 import { plugins, showHostError } from '@/host/bridge'
+import { topPage } from '@/kit/navigation/stack'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
 import { readRecord, remove, write } from '@/kit/storage'
-import {
-  isGood,
-  lastServed,
-  LostAnswer,
-  SessionChanged,
-  type ServiceAnswer,
-  type SpendingAnswer,
-} from '@/service/client'
-import { isAnothers, memberToken } from '@/service/envelope'
+import { isGood, LostAnswer, SessionChanged, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
+import { memberToken } from '@/service/envelope'
+import { isStillWanted } from '@/service/owner'
 import { payloadOf } from './payload'
 import type { PayApp, PayParameters } from './records'
 
@@ -37,33 +31,28 @@ interface Tries {
 const STORED = 'tries'
 const DAY = 24 * 3_600_000
 
-/**
- * By intent, and not by page: leaving a page and opening it again settles no doubt. Nor does a restart: a phone short of
- * memory ends the app behind a payment app.
- */
-const intents = new Map(
-  Object.entries(readRecord<Record<string, Tries>>(STORED))
-    .filter(([, tries]) => tries && Date.now() - tries.at < DAY)
-    .map(([intent, tries]) => [intent, afterRestart(tries!)]),
-)
+/** By intent, and not by page: leaving a page and opening it again settles no doubt. */
+const intents = new Map<string, Tries>()
 
-/** What the host had then it will never answer now. */
-function afterRestart(tries: Tries) {
-  const inDoubt = tries.inDoubt || tries.withHost > 0
-  return shallowReactive({ ...tries, isOut: false, withHost: 0, inDoubt })
+/** Those of the last day, whichever tab has written them. */
+const storedTries = () =>
+  Object.fromEntries(
+    Object.entries(readRecord<Record<string, Tries>>(STORED)).filter(
+      ([, tries]) => tries && Date.now() - tries.at < DAY,
+    ),
+  )
+
+/** A restart settles no doubt either: a phone short of memory ends the app behind a payment app. */
+function restored(intent: string): Tries {
+  const { inDoubt = false, withHost = 0, paid = 0, at = 0 } = storedTries()[intent] ?? {}
+  // What the host had then it will never answer here.
+  return { isOut: false, restsUntil: 0, inDoubt: inDoubt || withHost > 0, withHost: 0, paid, at }
 }
 
 export function triesOf(intent: string) {
-  const tries =
-    intents.get(intent) ??
-    shallowReactive({ isOut: false, restsUntil: 0, inDoubt: false, withHost: 0, paid: 0, at: 0 })
+  const tries = intents.get(intent) ?? shallowReactive(restored(intent))
   intents.set(intent, tries)
   return tries
-}
-
-function change(tries: Tries, changes: Partial<Tries>) {
-  Object.assign(tries, changes, { at: Date.now() })
-  write(STORED, Object.fromEntries(intents))
 }
 
 /** For sign-out: the next member is not asked about what this one has tried. */
@@ -83,26 +72,24 @@ const ask = (question: string) => confirm(question, { firm: true, spends: true }
  */
 export function spendingOn(intent: string, { harmless = false } = {}) {
   const tries = triesOf(intent)
-  // A session that turns out to have ended when the page opens is renewed before anything on it is its member's.
-  let owner = memberToken()
-  let isOpening = true
-  useEventListener('input', () => (isOpening = false))
-  watch(
-    lastServed,
-    ({ member }) => {
-      if (isOpening || !owner) owner = member
-      isOpening = false
-    },
-    { flush: 'sync' },
-  )
+  const page = topPage()
 
-  async function isStillWanted() {
+  function change(changes: Partial<Tries>) {
+    Object.assign(tries, changes, { at: Date.now() })
+    write(STORED, { ...storedTries(), [intent]: tries })
+  }
+
+  /** Another tab has tried since, or the page from which the browser has gone back to this one. */
+  function hearOfOthers() {
+    const { inDoubt, paid, at } = restored(intent)
+    if (at > tries.at && (inDoubt || paid > tries.paid)) tries.inDoubt = true
+  }
+
+  async function isWanted() {
+    hearOfOthers()
     const paidBefore = tries.paid
     const isPaidMeanwhile = () => tries.paid > paidBefore
-    // Whose a token is cannot be told from it. A guest is asked once the sending has led to a sign-in.
-    const member = memberToken()
-    if (isAnothers(owner) && !(await ask('登录状态已变更，仍要提交吗？'))) return false
-    owner = member || owner
+    if (!(await isStillWanted(page))) return false
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
     if (isPaidMeanwhile()) return false
     if (tries.paid && !(await ask('已经支付成功，仍要再次支付吗？'))) return false
@@ -123,16 +110,16 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   }
 
   async function sendIfWanted<Answer extends ServiceAnswer>(send: Send<Answer>): Promise<Answer | undefined> {
-    if (!(await isStillWanted())) return
+    if (!(await isWanted())) return
     const { inDoubt } = tries
-    change(tries, { inDoubt: !harmless })
+    change({ inDoubt: !harmless })
     try {
       const answer = (await send()) as Answer | undefined
-      change(tries, { inDoubt: false })
+      change({ inDoubt: false })
       if (answer && isGood(answer)) tries.restsUntil = Date.now() + SETTLING
       return answer
     } catch (error) {
-      if (!(error instanceof LostAnswer)) change(tries, { inDoubt })
+      if (!(error instanceof LostAnswer)) change({ inDoubt })
       if (error instanceof SessionChanged && memberToken()) return sendIfWanted(send)
       throw error
     }
@@ -143,11 +130,11 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
    * Do not hold a button on it: a host may never answer.
    */
   async function payInApp(kind: PayApp, parameters: PayParameters) {
-    change(tries, { withHost: tries.withHost + 1 })
+    change({ withHost: tries.withHost + 1 })
     try {
       const result = await plugins.onPayment(payloadOf(kind, parameters), kind)
       if (result === 'success') {
-        change(tries, { paid: tries.paid + 1 })
+        change({ paid: tries.paid + 1 })
         toast('支付成功', { icon: 'success' })
       } else if (result === 'fail') toast('支付失败')
       else void alert('支付失败')
@@ -155,7 +142,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     } catch (error) {
       return showHostError(error) ?? false
     } finally {
-      change(tries, { withHost: tries.withHost - 1 })
+      change({ withHost: tries.withHost - 1 })
     }
   }
 

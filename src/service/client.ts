@@ -1,9 +1,10 @@
 // Every call to the platform's server goes through `http`, which recovers an ended session and a missing position.
-import { shallowRef } from 'vue'
+import { topPage } from '@/kit/navigation/stack'
 import { showLoading, toast } from '@/kit/notices/toast'
 import { __CFG } from './config'
 import type { Endpoint } from './endpoints'
 import { currentToken, memberToken, NETWORK_FAILURE, readAnswer, send, type ServiceAnswer } from './envelope'
+import { claimPage, isStillWanted } from './owner'
 import { getLocation } from './position'
 import { dropToken, renewSession, signOuts } from './session'
 
@@ -24,26 +25,27 @@ export class SessionChanged extends NoAnswer {}
 const SESSION_ENDED = '101'
 const POSITION_NEEDED = '110'
 
-/** Whom the last answer was for: the member's token, or the empty text for a guest. */
-export const lastServed = shallowRef({ member: '' })
-
 interface CallOptions {
   /** Without the loading notice. */
   quiet?: boolean
   /** It takes money, gold coins or points, or creates an order: it is not repeated with a new session's token. */
   spends?: boolean
-  /** It signs somebody in: it goes on past refused tokens, at last without one, and no other sign-in opens over it. */
+  /** It changes the member's account or keeps what was typed: whoever has signed in since is asked first. */
+  personal?: boolean
+  /** It signs somebody in or out: it goes on past refused tokens, at last without one, and no sign-in opens over it. */
   signsIn?: boolean
 }
 
 export async function http<Data = unknown>(
   endpoint: Endpoint,
   record: object = {},
-  { quiet, spends, signsIn }: CallOptions = {},
+  { quiet, spends, personal, signsIn }: CallOptions = {},
 ) {
+  const page = topPage()
   const recovered = new Set<string>()
   const signOutsBefore = signOuts
   for (;;) {
+    if (personal && !(await isStillWanted(page))) throw new NoAnswer()
     const hideLoading = quiet ? undefined : showLoading('加载中...')
     const isAnonymous = signsIn && recovered.has(SESSION_ENDED)
     const token = (__CFG.TOKEN = isAnonymous ? '' : currentToken())
@@ -53,7 +55,7 @@ export async function http<Data = unknown>(
       .finally(hideLoading)
 
     if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) {
-      lastServed.value = { member: token === memberToken() ? token : '' }
+      if (token === memberToken()) claimPage(page)
       return answer
     }
     if (recovered.has(answer.error)) {

@@ -11,16 +11,16 @@ type ReplyPage = { comment?: LifeComment; items?: LifeReply[] }
 /** Posts and articles have the same five calls. */
 export const postComments = {
   page: call<Subject & { page: number }, CommentPage>('life/comment/items'),
-  write: call<Subject & { content: string }>('life/comment/comment'),
+  write: call<Subject & { content: string }>('life/comment/comment', { personal: true }),
   replies: call<{ comment_id?: Id; page: number }, ReplyPage>('life/comment/detail'),
-  reply: call<Answering>('life/comment/reply'),
+  reply: call<Answering>('life/comment/reply', { personal: true }),
   remove: call<Deletion>('life/comment/delete'),
 }
 
 export const newsComments: typeof postComments = {
   page: call('news/news/comment'),
-  write: call('news/comment/comment'),
+  write: call('news/comment/comment', { personal: true }),
   replies: call('news/comment/detail'),
-  reply: call('news/comment/reply'),
+  reply: call('news/comment/reply', { personal: true }),
   remove: call('news/comment/delete'),
 }

@@ -10,12 +10,14 @@ type Detail = { detail?: LifePostDetail; items?: LifeComment[] }
 export const lmtinflifedetail = call<PostId, Detail>('life/life/detail')
 export const lmtinfnewsdetail = call<{ news_id?: Id }, Detail>('news/news/detail')
 export const lmtinfnewsdianzan = call<{ news_id?: Id; status: 1 | 0 }>('news/zan/zan')
-export const lmtinflifereport = call<PostId & { content: string }>('life/life/report')
-export const lmtinflifemessagesend = call<{ to_uid?: Id; content: string }>('life/message/send')
+export const lmtinflifereport = call<PostId & { content: string }>('life/life/report', { personal: true })
+export const lmtinflifemessagesend = call<{ to_uid?: Id; content: string }>('life/message/send', {
+  personal: true,
+})
 export const lmtinflifesign = call<
   PostId & { contact: string; mobile: string },
   { huodong_log?: LifeSignLog }
->('life/life/sign')
+>('life/life/sign', { personal: true })
 export const lmtinflifesignlog = call<PostId & { page: number }, { items?: LifeSignLog[] }>(
   'life/life/sign_log',
 )

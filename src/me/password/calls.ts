@@ -8,4 +8,4 @@ export interface NewPassword {
 export const ucenterForgot = call<NewPassword & { mobile: string }>('client/passport/forgot', {
   signsIn: true,
 })
-export const ucenterChangePwd = call<NewPassword>('client/member/passwd')
+export const ucenterChangePwd = call<NewPassword>('client/member/passwd', { personal: true })

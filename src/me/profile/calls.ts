@@ -1,11 +1,14 @@
 import { call } from '@/service/client'
 
-export const ucenterChangeName = call<{ nickname: string }>('client/member/updatename')
-export const ucenterChangeSex = call<{ sex: number }>('client/member/updatesex')
-export const ucenterChangePhone = call<{ new_mobile: string; sms_code: string }>('client/member/updatemobile')
-export const ucenterNoBindWeixin = call<void>('client/member/nobindweixin')
+export const ucenterChangeName = call<{ nickname: string }>('client/member/updatename', { personal: true })
+export const ucenterChangeSex = call<{ sex: number }>('client/member/updatesex', { personal: true })
+export const ucenterChangePhone = call<{ new_mobile: string; sms_code: string }>(
+  'client/member/updatemobile',
+  { personal: true },
+)
+export const ucenterNoBindWeixin = call<void>('client/member/nobindweixin', { personal: true })
 export const ucenterLoginout = call<void>('client/passport/loginout')
 
 /** `file` is a data address; the answer is the stored picture's address. */
-export const uploadByData = call<{ file: string }, string>('magic/upload_by_data')
-export const ucenterChangeFace = call<{ face: string }>('client/member/updateface')
+export const uploadByData = call<{ file: string }, string>('magic/upload_by_data', { personal: true })
+export const ucenterChangeFace = call<{ face: string }>('client/member/updateface', { personal: true })

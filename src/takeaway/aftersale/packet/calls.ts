@@ -5,4 +5,6 @@ import type { OrderShare } from './records'
 export const memberHongbaoOrdershare = call<{ order_id: string; mobile?: string }, OrderShare>(
   'client/member/hongbao/ordershare',
 )
-export const memberHongbaoBindmobile = call<{ mobile: string }>('client/member/hongbao/bindmobile')
+export const memberHongbaoBindmobile = call<{ mobile: string }>('client/member/hongbao/bindmobile', {
+  personal: true,
+})
