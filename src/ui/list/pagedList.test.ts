@@ -17,6 +17,7 @@ function setUp(query = { word: 'a' }) {
         query,
         onPage: ({ data }, page) => taken.push(`${page} ${data.items[0]}`),
         onStart: () => taken.push('top'),
+        onDropped: () => taken.push('dropped'),
       },
     ),
   )!
@@ -82,13 +83,13 @@ test('a reload keeps rows, page and question until its answer is good', async ()
   expect([asked, list.items]).toEqual([['a1', 'b1', 'a3', 'b1', 'b2'], ['new']])
 })
 
-test('a refresh asks for all listed pages, and takes them all or none', async () => {
-  const { list, asked, answer } = setUp()
+test('a refresh asks for all listed pages, and takes them all or none of their rows', async () => {
+  const { list, asked, taken, answer } = setUp()
   list.resume(['x', 'y'], { word: 'a' }, 2)
   void list.refresh()
   await answer(1, ['new', 'x'])
   await answer(2, 'refused')
-  expect([list.items, list.status]).toEqual([['x', 'y'], 'ready'])
+  expect([list.items, list.status, taken]).toEqual([['x', 'y'], 'ready', ['1 new']])
   void list.refresh()
   await answer(4, ['y'])
   await answer(3, ['new', 'x'])
@@ -121,12 +122,12 @@ test('a page that is asked for during a refresh follows it, and an ended list st
 
 test('a failed reload leaves no member’s rows to the next one', async () => {
   startSession('hers')
-  const { list, answer } = setUp()
+  const { list, taken, answer } = setUp()
   await answer(0, ['hers'])
   startSession('his')
   void list.refresh()
   await answer(1, 'lost')
-  expect([list.items, list.status]).toEqual([[], 'failed'])
+  expect([list.items, list.status, taken.at(-1)]).toEqual([[], 'failed', 'dropped'])
 })
 
 test('one member’s further page does not continue another’s rows', async () => {
@@ -141,7 +142,7 @@ test('one member’s further page does not continue another’s rows', async () 
   expect([asked, list.items, taken]).toEqual([
     ['a1', 'a2', 'a1', 'a2'],
     ['his 1', 'his 2'],
-    ['1 hers', 'top', '1 his 1', '2 his 2'],
+    ['1 hers', 'top', 'dropped', '1 his 1', '2 his 2'],
   ])
 })
 

@@ -25,6 +25,8 @@ interface Options<Item, Query, Answer> {
   onPage?: (answer: Answer, page: number) => unknown
   /** Runs when the list starts with a new page 1, so that the reader sees its top. A refresh keeps their place. */
   onStart?: () => unknown
+  /** Another member has signed in, and the last one's rows go: so must what came beside them. */
+  onDropped?: () => unknown
 }
 
 export interface PagedList<Item, Query = void> {
@@ -48,6 +50,8 @@ export interface PagedList<Item, Query = void> {
   /** Empties the list and waits. Answers still to come are dropped. */
   clear(): void
   remove(isGone: (item: Item) => boolean): void
+  /** Empties the list if its rows are another member's. Says whether. Each load does so by itself. */
+  dropAnothers(): boolean
   /** For `:key`. Without an `id`, each answer's rows are new ones. */
   keyOf(item: Item): string
 }
@@ -92,6 +96,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     resume,
     clear,
     remove,
+    dropAnothers,
     keyOf,
   })
 
@@ -104,6 +109,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
       if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
       // One member's rows do not continue another's.
       if (page > 1 && isAnothers(owner)) return refresh()
+      dropAnothers()
+      owner = memberToken()
       query = question
       take(list(pick(answer)), page)
       options.onPage?.(answer, page)
@@ -118,9 +125,11 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     }
   }
 
-  /** After a failed load: the rows stay, unless another member has signed in. */
   function dropAnothers() {
-    if (isAnothers(owner)) show([], [], 0)
+    if (!isAnothers(owner)) return false
+    show([], [], 0)
+    options.onDropped?.()
+    return true
   }
 
   function take(rows: readonly Item[], page: number) {
@@ -159,12 +168,15 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const stillCounts = newQuestion()
     paged.status = 'busy'
     const pages = Array.from({ length: page }, (_, at) => at + 1)
-    const answers = await Promise.all(pages.map(page => ask(page, query))).catch(ifNoAnswer)
+    const answers = await Promise.all(pages.map(page => ask(page, query).catch(ifNoAnswer)))
     if (!stillCounts()) return
-    if (answers?.every(isGood)) takeAll(answers)
+    dropAnothers()
+    const good = answers.filter(answer => answer && isGood(answer)) as Answer[]
+    if (good.length === page) takeAll(good)
     else {
-      dropAnothers()
       paged.status = paged.page ? settled : 'failed'
+      // The rows stay as they are; what page 1 brings beside them is new all the same.
+      if (good[0] && good[0] === answers[0]) options.onPage?.(good[0], 1)
     }
     if (isNextWanted) await next()
   }
