@@ -35,6 +35,7 @@ test.each([
     '<p>好<br>吃</p>5&gt;3&nbsp;好<img src="a?b=1&amp;lt=2">',
   ],
   [`${'<ul>'.repeat(20)}好`, '好'],
+  ['<img ="><p><b 1>好">', '<img>&lt;p&gt;&lt;b 1&gt;好"&gt;'],
 ])('a member’s %s', (markup, expected) => expect(drawn(markup, false)).toBe(expected))
 
 test.each([

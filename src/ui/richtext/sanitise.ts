@@ -43,11 +43,14 @@ function keepWords(typed: string) {
 /**
  * The parser gets only what stays, since other elements can keep it busy for seconds. Only a picture needs attributes:
  * with them, each unclosed `<em 1>` would be another one to open in every paragraph.
+ *
+ * The parser may end a picture's tag earlier than we do, as in `<img ="><p>">`. With no "<" left there, only words follow.
+ * The tag is begun anew, since a no-break space after "img" would belong to the name.
  */
 function bare(tag: string, name: string) {
-  if (name === 'img') return tag
   if (!MEMBER.ALLOWED_TAGS.includes(name)) return ''
-  return tag.startsWith('</') ? `</${name}>` : `<${name}>`
+  if (tag.startsWith('</')) return `</${name}>`
+  return name === 'img' ? `<img ${tag.slice(4).replaceAll('<', '&lt;')}` : `<${name}>`
 }
 
 /** An element inside 20 others. */
