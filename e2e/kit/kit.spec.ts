@@ -316,3 +316,26 @@ test('the app starts with the position refused and the storage blocked, and keep
   await expect(counterOn(page, app).bar).toContainText('￥28.00')
   expect(app.sent('client/index/index')).toHaveLength(1)
 })
+
+test('the app starts, and gets its styles, though the server is itself still starting', async ({
+  page,
+  app,
+}) => {
+  const refuse = (file: RegExp, times: number) =>
+    page.route(file, route => route.fulfill({ status: 502, contentType: 'text/html', body: '502' }), {
+      times,
+    })
+  const inTime = (check: () => Promise<void>) =>
+    expect(async () => {
+      await page.clock.fastForward(4000)
+      await check()
+    }).toPass({ timeout: 20_000 })
+
+  await page.clock.install()
+  await refuse(/\/index-[^/]+\.js$/, 1)
+  await refuse(/\/index-[^/]+\.css$/, 2)
+  await app.open('/pages/mine/login')
+  await refuse(/:\d+\/$/, 1)
+  await inTime(() => expect(button(app, '登录')).toBeVisible({ timeout: 1000 }))
+  await inTime(() => expect(page.locator('#app')).toHaveCSS('contain', 'strict', { timeout: 1000 }))
+})
