@@ -74,6 +74,11 @@ test.each([undefined, '<h1>502</h1>', 'null', '[]', '{}', ''])(
   },
 )
 
+test('an answer may begin with a line break and byte order marks', async () => {
+  serve(() => '\r\n\ufeff\ufeff{"error":"0"}')
+  expect(await ask()).toMatchObject({ error: '0' })
+})
+
 test('the notice stands until the last call has ended', async () => {
   serve(form => new Promise(resolve => setTimeout(resolve, Number(form.get('data')), { error: 0 })))
   const both = Promise.all([http('client/index/index', Object(100)), http('client/index/index', Object(200))])

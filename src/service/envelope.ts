@@ -69,10 +69,10 @@ export async function post(address: string, init: RequestInit, timeLimit: number
   }
 }
 
-/** The JSON object in a body, if it is one. */
+/** The JSON object in a body, if it is one. Some servers send byte order marks or line breaks before it. */
 export function objectIn(body: string): Record<string, unknown> | undefined {
   try {
-    const value = JSON.parse(body)
+    const value = JSON.parse(body.trim())
     return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined
   } catch {
     return undefined
