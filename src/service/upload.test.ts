@@ -16,6 +16,7 @@ test('only an address counts as uploaded, and a failure does not stop the rest',
     ['photo/1.jpg', 500],
     [],
     ['photo/1.jpg'],
+    ['{"error":"212","data":"仅支持jpg/png"}'],
   ]
   const paths = answers.map(String)
   vi.stubGlobal('fetch', async () => {
@@ -26,5 +27,5 @@ test('only an address counts as uploaded, and a failure does not stop the rest',
     ['5', 'photo/2.jpg'],
     ['9', 'photo/1.jpg'],
   ])
-  expect(currentToast.value?.text).toBe('总共2张上传成功,8张上传失败！')
+  expect(currentToast.value?.text).toBe('总共2张上传成功,9张上传失败！')
 })

@@ -28,6 +28,8 @@ async function sendPicture(path: string) {
   form.set('file', pickedFile(path) ?? (await (await fetch(path)).blob()))
   form.set('data', JSON.stringify({ photo: path }))
   const { ok, body } = await post(addressOf('magic/upload'), { body: form }, TIME_LIMIT)
-  const address = String(objectIn(body)?.data ?? body)
-  return ok && /^[^\s<{]*[./][^\s<{]*$/.test(address.trim()) ? address : undefined
+  const answer = objectIn(body)
+  const isGood = ok && String(answer?.error ?? 0) === '0'
+  const address = String(answer?.data ?? body)
+  return isGood && /^[^\s<{]*[./][^\s<{]*$/.test(address.trim()) ? address : undefined
 }
