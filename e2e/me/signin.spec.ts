@@ -57,6 +57,14 @@ test('a late answer does not put the phone into the account that was tried first
   release()
   await isAnswered
   expect(await whoIsIn(page)).toBe(2)
+
+  // The newest sign-in counts, and whoever has left it reads so.
+  const releaseNewest = await app.holdNext(LOGIN)
+  await signIn(MOBILE)
+  await page.goBack()
+  await expect(app.top).toContainText('周远山')
+  releaseNewest()
+  await expect(app.top).toContainText('林小满')
 })
 
 test('the form signs in also while an ended session is stored', async ({ page, app }) => {
@@ -266,6 +274,11 @@ test('an outside account is bound to its number first, and signs in by itself fr
   await expect(app.toast).toHaveText('登录成功')
   await expect(page).toHaveURL(/index\/index$/)
   expect(await whoIsIn(page)).toBe(2)
+
+  await app.open('/pages/minecenter/userinfo')
+  await button(app, '退出当前帐号').tap()
+  await expect(page).toHaveURL(/mine\/login$/)
+  expect(await page.evaluate(() => localStorage.wx_openid)).toBeUndefined()
 })
 
 test('a host without the provider offers no outside sign-in', async ({ page, app }) => {

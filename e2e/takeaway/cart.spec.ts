@@ -56,8 +56,12 @@ test('from the menu to checkout, with the cost in view at every tap', async ({ p
     .poll(() => app.sent(CHECK))
     .toEqual([{ shop_id: '1', products: '10013:0:1&,10014:100142:1&-辣度_微辣-香菜_要香菜,10018:0:1&' }])
 
+  // The sheet stays open under the checkout, and takes no step back from it.
+  await button('购物车').click()
   await button('去结算').click()
   await expect(page).toHaveURL(/order\/tjorder\?shop_id=1&is_ziti=0$/)
+  await page.goBack()
+  await expect(bar).toContainText('￥38.00￥43.00')
 })
 
 test('quick taps on one plus all count', async ({ page, app }) => {
