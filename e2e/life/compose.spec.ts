@@ -2,19 +2,29 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { categories } from '../../demo/life/categories'
 import { posts } from '../../demo/life/posts'
-import { members } from '../../demo/members'
+import { published as counted } from '../../demo/life/publishing/fees'
+import { members, openSession, sessions } from '../../demo/members'
+import type { Member } from '../../demo/protocol/member'
+import { now } from '../../demo/protocol/state'
 import { button } from '../setup/buttons'
 import { description, newPosts, openComposer, photo, pickFiles, pickPlace, VIDEO } from '../setup/compose'
-import { answerQuestion, MAYBE_SENT } from '../setup/payment'
+import { coveringHost } from '../setup/host'
+import { answerQuestion, MAYBE_SENT, OTHER_MEMBER } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
 
 const publish = (app: App) => button(app, '发布').tap()
 const dialog = (page: Page) => page.getByRole('alertdialog')
 
-/** The app comes back to the foreground, and has read the balance anew. */
+/** On another phone. */
+const useFreePost = (member: Member) => counted().push({ member, from: 'life', dateline: now() })
+
+/** The app comes back to the foreground … */
+const show = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+
+/** … and has read the balance anew. */
 async function comeBack(page: Page) {
   const answered = page.waitForEvent('requestfinished', request => request.url().includes('getgold'))
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await show(page)
   await answered
   await expect(page.getByRole('status')).toBeHidden()
 }
@@ -234,6 +244,52 @@ test.describe('as the first member', () => {
     await expect(description(app)).toHaveValue('写了很久的话')
     expect([newPosts().length, me.gold]).toEqual([1, 0])
   })
+
+  test('a free post that another phone has used up is not paid for unseen', async ({ app, page }) => {
+    await openComposer(app, '随手拍')
+    await description(app).fill('写了很久的话')
+    await button(app, '急').tap()
+    await app.top.getByRole('radio', { name: /1 天/ }).tap()
+    useFreePost(members()[0])
+    const release = await app.holdNext('life/life/preinfo')
+    await show(page)
+    await publish(app)
+    release()
+    await expect(app.toast).toContainText('支付13个金币')
+    await button(app, '发布').tap({ force: true })
+    await expect(app.top.locator('footer')).toContainText('当日免费发帖次数用完，需支付5金币发帖费用')
+    expect(app.sent('life/life/create')).toEqual([])
+    expect(await published(app)).toMatchObject({ content: '写了很久的话', tags: ['1'], stick_id: '1' })
+    expect(members()[0].gold).toBe(107)
+  })
+
+  for (const [who, comesLate] of [
+    [0, true],
+    [1, false],
+  ] as const) {
+    const name = who ? 'another member, who sees the price and the number first' : 'the same member, at once'
+    test(`a session that ends at the sending lets the post go out for ${name}`, async ({ app, page }) => {
+      const member = members()[who]
+      const host = await coveringHost(page)
+      await openComposer(app, '随手拍')
+      await description(app).fill('写了很久的话')
+      if (who) useFreePost(member)
+      sessions().clear()
+      await publish(app)
+      const { id } = await host.opens('AppLogin')
+      if (comesLate) await host.close()
+      await host.answer(id, 'success', openSession(member))
+      if (!comesLate) await host.close()
+      await answerQuestion(page, OTHER_MEMBER, '确认')
+      if (who) {
+        await expect(app.toast).toContainText('支付5个金币，联系电话13800000002')
+        expect(newPosts()).toEqual([])
+        await publish(app)
+      }
+      await expect.poll(newPosts).toMatchObject([{ author: member, mobile: member.mobile }])
+      expect(app.sent('life/life/create')).toHaveLength(2)
+    })
+  }
 
   test('over the keyboard, a focused field stands above the bar', async ({ app, page }) => {
     await openComposer(app, '餐饮服务')

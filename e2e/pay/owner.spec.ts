@@ -4,11 +4,10 @@ import { members, openSession, sessions } from '../../demo/members'
 import type { Endpoint } from '../../src/service/endpoints'
 import { button, tapWith } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
-import { answerQuestion } from '../setup/payment'
+import { answerQuestion, OTHER_MEMBER } from '../setup/payment'
 import { appIn, expect, test, type App } from '../setup/test'
 
 const WITHDRAWAL = 'client/member/money/apply'
-const OTHER_MEMBER = '登录状态已变更，仍要提交吗？'
 
 const balances = () => members().map(member => member.balance)
 const withdraw = (app: App) => button(app, '确认提现').tap()

@@ -4,7 +4,7 @@ import { redirectTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
-import { accepted, isGood } from '@/service/client'
+import { accepted, ifLost, isGood } from '@/service/client'
 import { text } from '@/service/loose'
 import { eventHub } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
@@ -20,19 +20,19 @@ export function usePublish() {
   const page = usePage()
   const { spend } = spendingOn('a new post')
   let life_id: string | undefined
-  /** A creation is on its way, has succeeded, or has ended without an answer. */
+  /** A creation has succeeded, or has ended without an answer. */
   const mayBeCharged = ref(false)
 
-  function create(request: PostRequest) {
-    mayBeCharged.value = true
-    return lmtinfcreate(request)
-  }
-
-  const { submit, busy } = useSubmit(async (request: PostRequest) => {
+  /** `agree` fails if the post would go out otherwise than the user has seen. */
+  const { submit, busy } = useSubmit(async (request: PostRequest, agree: () => Promise<void>) => {
     // The post is there, but its page has not opened: the composer was covered, or the network failed.
     if (life_id !== undefined) return openPost()
 
-    const answer = await spend(() => create(request))
+    // Before any question, and again if somebody has signed in at the sending.
+    await agree()
+    const answer = await spend(() => agree().then(() => lmtinfcreate(request))).catch(
+      ifLost(() => (mayBeCharged.value = true)),
+    )
     if (!answer) return
     mayBeCharged.value = isGood(answer)
     if (!accepted(answer)) return

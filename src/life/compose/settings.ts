@@ -1,7 +1,9 @@
 // The composer's settings for one category. A refusal closes the page, unless something has been begun there.
-import { computed, shallowRef, type Ref } from 'vue'
+import { computed, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
-import { accepted } from '@/service/client'
+import { onPageShow } from '@/kit/page/page'
+import { accepted, lastServed, NoAnswer } from '@/service/client'
+import { memberToken } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
 import { useLeave } from '@/ui/send'
 import { lmtinfpreinfo } from './calls'
@@ -11,16 +13,29 @@ import type { LifePreinfo } from './records'
 const SILENT = '255'
 const NOT_YET: LifePreinfo = { inherent_attr: [], add_attr: [], life_stick: [] }
 
+/** What the category's form is made of. */
+const formOf = ({ cate, tags, inherent_attr, add_attr }: LifePreinfo) => ({
+  cate,
+  tags,
+  inherent_attr,
+  add_attr,
+})
+
 export function useSettings(category: { from?: string; cate_id?: string }, isBegun: Ref<boolean>) {
   const leave = useLeave()
-  /** The settings, while the fee in them holds. */
-  const priced = shallowRef<LifePreinfo>()
+  /** It stays as it first came, with what has been typed and chosen in it. The fee and the rest are renewed. */
+  let form: ReturnType<typeof formOf> | undefined
+  /** Whose fee and phone number they are; nobody's while they may have changed. */
+  let owner: string | undefined
+  let asking: Promise<unknown> | undefined
+
   const preinfo = useLoaded(
     () => lmtinfpreinfo(category),
-    ({ data }) => data,
+    ({ data }) => ({ ...data, ...(form ??= formOf(data)) }),
     {
+      lazy: true,
       silent: true,
-      onLoaded: data => (priced.value = data),
+      onLoaded: () => (owner = lastServed.value.member),
       onRefused(answer) {
         if (isBegun.value || answer.error !== SILENT) accepted(answer)
         void leave(1500, () => isBegun.value || navigateBack())
@@ -28,11 +43,24 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
     },
   )
 
-  /** After a lost answer: the post may be there, and the next one cost more. */
-  function askFee() {
-    priced.value = undefined
-    return preinfo.reload()
+  function renew() {
+    owner = undefined
+    asking = preinfo.reload()
   }
 
-  return { preinfo, settings: computed(() => preinfo.data ?? NOT_YET), priced, askFee }
+  /** Those that are on their way will do: they may be waiting for the very sign-in that has covered the page. */
+  function ask() {
+    if (!preinfo.busy) renew()
+  }
+  onPageShow(ask)
+
+  /** Waits until they hold for whoever is signed in. */
+  async function settle() {
+    if (owner !== memberToken()) ask()
+    await asking
+    if (owner !== memberToken()) throw new NoAnswer()
+  }
+
+  const settings = computed<LifePreinfo>(() => preinfo.data ?? { ...NOT_YET, ...form })
+  return { preinfo, settings, ask, renew, settle }
 }

@@ -16,21 +16,21 @@ import { offerTopUp } from './topUp'
 interface Post {
   /** Something has been typed or picked. Declining the top-up must not throw that away. */
   isBegun: Ref<boolean>
-  /** The balance may have fallen by this very post, and is then not short. */
-  mayBeCharged: Ref<boolean>
+  /** Neither the fee nor the post is on its way, and the post has taken no gold. Only then can that be short. */
+  isSettled: Ref<boolean>
 }
 
-export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: Post) {
+export function useBill(settings: Ref<LifePreinfo>, { isBegun, isSettled }: Post) {
   const page = usePage()
   const newQuestion = useNewest()
-  const bill = reactive({ gold: 0, total_gold: 0, stick_id: 0 as Loose, change_stick })
+  /** A balance that is not known is not short. */
+  const bill = reactive({ gold: Infinity, total_gold: 0, stick_id: 0 as Loose, change_stick })
 
   /** The price that the question was about. It is asked once, and not after every picture. */
   let warnedOf: number | undefined
 
-  const { submit: warnIfShort } = useSubmit(async () => {
-    if (bill.gold >= bill.total_gold || mayBeCharged.value || !page.isTop) return
-    if (bill.total_gold === warnedOf) return
+  const { submit: warn } = useSubmit(async () => {
+    if (bill.total_gold === warnedOf || !page.isTop) return
     warnedOf = bill.total_gold
     const question = `本次发帖需要支付${bill.total_gold}个金币，您当前账户剩余${bill.gold}个金币，金币不足无法发帖，是否充值？`
     const topsUp = await offerTopUp(question, settings.value.charge_url)
@@ -40,9 +40,7 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
   })
 
   function takeBalance(gold: Loose) {
-    if (!text(gold)) return
-    bill.gold = count(gold)
-    void warnIfShort()
+    if (text(gold)) bill.gold = count(gold)
   }
 
   const pinningOf = (stick_id: Loose) =>
@@ -56,6 +54,11 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, mayBeCharged }: P
     bill.total_gold = pinning ? sumWith(pinning) : count(total_gold)
     takeBalance(gold)
   })
+  watch(
+    () => isSettled.value && bill.gold < bill.total_gold,
+    isShort => void (isShort && warn()),
+  )
+
   async function askBalance() {
     const stillCounts = newQuestion()
     const answer = await lmtinfgetgold()
