@@ -320,12 +320,15 @@ test.describe('as the first member', () => {
     expect(app.sent('life/life/create')).toHaveLength(1)
   })
 
-  test('no pinning can be chosen once its places are taken', async ({ app }) => {
+  test('no pinning can be chosen once its places are taken', async ({ app, page }) => {
     const category = categories[0]!
+    await openComposer(app, category.title)
+    await app.top.getByRole('radio', { name: /1 天/ }).tap()
     posts()
       .slice(0, 10)
       .forEach(post => Object.assign(post, { category, pinnedUntil: Infinity }))
-    await openComposer(app, category.title)
+    await comeBack(page)
+    await expect(app.top.getByRole('radio', { name: '不置顶' })).toBeChecked()
     await app.top.getByRole('radio', { name: /1 天/ }).tap()
     await expect(app.toast).toHaveText('帖子置顶名额已满')
     await expect(app.top.getByRole('radio', { name: '不置顶' })).toBeChecked()
