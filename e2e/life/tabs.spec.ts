@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test'
 import { findPost, posts } from '../../demo/life/posts'
 import { isTied, setTie, tiesOf } from '../../demo/life/ties'
 import { findMember, members } from '../../demo/members'
+import { now } from '../../demo/protocol/state'
 import { button } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
@@ -25,9 +26,13 @@ test.beforeEach(({ app }) => app.signIn())
 
 test('an own post is revoked, with its packet paid back, and then deleted', async ({ page, app }) => {
   const [me] = members()
-  findPost(20).packet = { ...findPost(31).packet!, id: 999 }
+  Object.assign(findPost(20), { dateline: now(), packet: { ...findPost(31).packet!, id: 999 } })
   const { balance } = me
+  await page.clock.install()
   await app.open(SHELL)
+  await tab(app, '看帖').tap() // A list that has been asked for is kept.
+  await expect(card(app, '刚搬来梧桐里')).toBeVisible()
+  await page.clock.runFor(3000)
   await footer(app, '帖子')
   await button(card(app, '刚搬来梧桐里'), '帖子操作').tap()
   await expect(menu(app)).toHaveText(['置顶帖子', '撤销帖子'])
@@ -38,6 +43,10 @@ test('an own post is revoked, with its packet paid back, and then deleted', asyn
   await answer(page, '确认')
   await expect(card(app, '刚搬来梧桐里')).toHaveCount(0)
   expect(me.balance).toBe(balance + 1800)
+  await footer(app, '首页')
+  await expect(card(app, '小店开张三周年')).toBeVisible()
+  await expect(card(app, '刚搬来梧桐里')).toHaveCount(0)
+  await footer(app, '帖子')
 
   await tab(app, '已失效').tap()
   await operate(app, '刚搬来梧桐里', '删除帖子')
@@ -210,8 +219,12 @@ test('whom one follows on a card joins the list, and a post liked from the list 
   await button(app.top, '点赞').tap()
   await expect(app.toast).toHaveText('点赞成功')
   await page.goBack()
-  await footer(app, '首页')
-  await expect(button(card(app, '小店开张三周年'), /^点赞/)).toHaveAttribute('aria-pressed', 'true')
+  for (const visit of ['the first', 'the second']) {
+    await footer(app, '首页')
+    const like = button(card(app, '小店开张三周年'), /^点赞/)
+    await expect(like, visit).toHaveAttribute('aria-pressed', 'true')
+    await footer(app, '我的')
+  }
 })
 
 test('a member’s bar waits for the member, and one’s own page has none', async ({ app }) => {

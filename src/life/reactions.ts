@@ -31,8 +31,8 @@ export const follow = (uid?: Id, { done = '关注成功', refused = REFUSED } = 
 export const unfollow = async (uid?: Id, { question = '确定取消关注吗', refused = REFUSED } = {}) =>
   (await showModal(question)) && setFollowed(uid, 0, '取消关注成功', refused)
 
-/** Tells the lists that hold a post. An article is in none. */
-export function tellLists({ life_id }: Partial<LifePost>, changed: Omit<Events['reacted'], 'life_id'>) {
+/** Tells the lists that hold a post, and those that are kept for later. An article is in none. */
+export function tellLists({ life_id }: Partial<LifePost>, changed: Omit<Events['reacted'], 'life_id'> = {}) {
   if (life_id) eventHub.emit('reacted', { life_id, ...changed })
 }
 

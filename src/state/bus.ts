@@ -15,7 +15,10 @@ export type Events = {
   is_redbao: boolean
   /** The viewer has followed a member, or stopped. */
   followed: { uid: Id; is_collect: 0 | 1 }
-  /** The viewer has liked a post or commented on it, or taken that back. What is given is new. */
+  /**
+   * The viewer has liked a post or commented on it, or taken that back; or has withdrawn an own one, pinned it or put a red
+   * packet into it. What is given is new.
+   */
   reacted: {
     life_id: Id
     zan?: Loose

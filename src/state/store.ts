@@ -57,7 +57,12 @@ export function login([record]: [LoginGroup]) {
 }
 
 /** Each life tab loads when it is next opened. An open share sheet closes. */
-export const loadTabsAfresh = () => login([{ ishomeflag: true, ispostflag: true, ismineflag: true }])
+export function loadTabsAfresh() {
+  // The next share lowers the flags again. By then posts may have come, gone or been collected on another page.
+  delete caches.post
+  delete caches.mine
+  login([{ ishomeflag: true, ispostflag: true, ismineflag: true }])
+}
 
 /** Lowers the share sheet and keeps its texts. */
 export function logout() {

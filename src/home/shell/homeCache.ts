@@ -6,15 +6,28 @@ import { cacheToRestore, keepLater, keepTabCache } from '@/state/store'
 import type { Engine } from '../micropage/engine'
 import type { MicropageModule } from '../micropage/micropage'
 
-/** Its posts' cards were not there to hear of a like, a comment or a follow. */
-let isOutdated = false
-eventHub.on('followed', () => (isOutdated = true))
-eventHub.on('reacted', () => (isOutdated = true))
+/** Counts what no card on a life home has heard of: all that happens to posts while there is none, and new posts. */
+let unheard = 0
+let isThere = false
+
+function note() {
+  if (!isThere) unheard++
+}
+eventHub.on('followed', note)
+eventHub.on('reacted', note)
+eventHub.on('is_redbao', () => void unheard++)
+
+/** The count when the home was opened whose posts are kept. A higher one outdates them. */
+let keptAt = 0
 
 export function useHomeCache(engine: Engine, micropage_id?: string) {
   const posts = engine.lists.pagerOf('lifelist')!
+  const openedAt = unheard
+  isThere = true
+  onScopeDispose(() => (isThere = false))
 
   function keep() {
+    keptAt = openedAt
     const { status, cate_id } = engine.lists.choices.lifelist
     keepTabCache({
       type: 'home',
@@ -33,12 +46,10 @@ export function useHomeCache(engine: Engine, micropage_id?: string) {
     isBusy => isBusy || keepLater(3000, keep),
   )
 
-  onScopeDispose(() => (isOutdated = false))
-
   /** Says whether there was something to restore. A filtered list is not: its chips have gone with the tab. */
   function restore() {
     const cache = cacheToRestore('home', micropage_id)
-    if (!cache?.homepostlist.length || cache.isFiltered || isOutdated) return false
+    if (!cache?.homepostlist.length || cache.isFiltered || keptAt < unheard) return false
     engine.take({ config: cache.homeslist as MicropageModule[] })
     engine.lists.resumePosts(cache.homepostlist, cache.homepage - 1, cache.statuss)
     return true

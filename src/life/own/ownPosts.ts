@@ -5,6 +5,7 @@ import { isGood } from '@/service/client'
 import { list, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useSend } from '@/ui/send'
+import { tellLists } from '../reactions'
 import type { LifePost } from '../records'
 import { tabCache } from '../rows/tabCache'
 import { lmtinflifelifdelete, lmtinflifemyItems } from './calls'
@@ -36,7 +37,8 @@ export function useOwnPosts() {
   const { submit: withdraw } = useSend(
     async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
       if (!(await showModal(question))) return
-      const answer = await lmtinflifelifdelete({ life_id, status: how })
+      // Whatever the answer: the post may be gone.
+      const answer = await lmtinflifelifdelete({ life_id, status: how }).finally(() => tellLists({ life_id }))
       if (isGood(answer)) cache.forget(post => same(post.life_id, life_id))
       return answer
     },

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { endSession, startSession } from '@/service/session'
 import { loadTabsAfresh } from '@/state/store'
+import { openShare } from '@/ui/share/share'
 import { tabCache } from './tabCache'
 
 const open = (items = [1, 2, 3]) => tabCache('post', () => ({ items, page: 1, status: 2 }))
@@ -22,6 +23,15 @@ test('a list is kept 300 ms later, unless it was emptied meanwhile', () => {
   expect(cache.restore()).toBeUndefined()
   vi.advanceTimersByTime(1)
   expect(cache.restore()).toEqual({ items: [1, 2, 3], page: 1, status: 2 })
+})
+
+test('what was kept before another page was open does not come back after a share', () => {
+  const cache = open()
+  cache.keepSoon()
+  vi.advanceTimersByTime(300)
+  loadTabsAfresh()
+  openShare({})
+  expect(cache.restore()).toBeUndefined()
 })
 
 test('a row that is gone leaves the cache, and a write that was due does not bring it back', () => {

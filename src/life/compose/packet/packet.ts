@@ -9,6 +9,7 @@ import { count, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import { useLeave } from '@/ui/send'
 import { useSubmit } from '@/ui/submit'
+import { tellLists } from '../../reactions'
 import { lmtinfhongbaocreate, lmtinfhongbaoedit, lmtinfpaylifeHongbao } from '../calls'
 import type { PacketTerms } from '../records'
 import { dueFor } from './terms'
@@ -62,6 +63,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
 
   function finish() {
     Object.assign(packet, { isPaid: true, isPaying: false })
+    tellLists({ life_id })
     void leave()
   }
 
