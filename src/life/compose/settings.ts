@@ -2,7 +2,7 @@
 import { computed, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
 import { onPageShow } from '@/kit/page/page'
-import { accepted, lastServed, NoAnswer } from '@/service/client'
+import { accepted, NoAnswer } from '@/service/client'
 import { memberToken } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
 import { useLeave } from '@/ui/send'
@@ -35,7 +35,7 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
     {
       lazy: true,
       silent: true,
-      onLoaded: () => (owner = lastServed.value.member),
+      onLoaded: () => (owner = memberToken()),
       onRefused(answer) {
         if (isBegun.value || answer.error !== SILENT) accepted(answer)
         void leave(1500, () => isBegun.value || navigateBack())
