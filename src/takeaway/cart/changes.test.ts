@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { CartCheck } from '../store/records'
 import { add, dropOverStock } from './changes'
 import { linesOf, pcate_num, product_num, rowCount } from './counts'
 import { getOrderCart, rebuild } from './orderCart'
@@ -110,10 +111,16 @@ test('a dish becomes a line of its own though its record carries a field of one'
   expect(linesOf(cartOf([[dish, 2]]))).toMatchObject([{ sku_id: '12-0', packages: '2.00' }])
 })
 
-test('a check that names no lines leaves the cart as it is', () => {
-  const cart = cartOf([[rice, 1]])
-  expect(rebuild(cart, {}).cart).toBe(cart)
-  expect(linesOf(rebuild(cart, { items: [] }).cart)).toEqual([])
+// The server's empty list may be null, or missing beside a message.
+test.each<[CartCheck, string]>([
+  [{}, '12:0:1&'],
+  [{ errmsgs: [] }, '12:0:1&'],
+  [{ items: [] }, ''],
+  [{ items: null }, ''],
+  [{ errmsgs: ['部分商品已下架'] }, ''],
+  [{ items: { 1: { ...rice, num: 2, cartkey: '12:0' } } }, '12:0:2&'],
+])('the check %j leaves "%s" in the cart', (check, left) => {
+  expect(getOrderCart(rebuild(cartOf([[rice, 1]]), check).cart)).toBe(left)
 })
 
 test.each(['2-3人份', '大_小', '酸&辣'])('the check gives back the value %s as it was sent', portion => {

@@ -38,12 +38,16 @@ function readCartKey(cartkey: string, sent: CartLine[]) {
   return { sku_id: skuId(product_id, spec_id), attr_obj: line?.attr_obj ?? readAttrs(attrs) }
 }
 
-/** The cart made anew from the server's check, with the server's counts and prices. Without lines there it stays. */
+/**
+ * The cart made anew from the server's check, with the server's counts and prices. Where nothing is left of it, the list
+ * may be null, or missing beside the message. A check that says neither leaves the cart as it is.
+ */
 export function rebuild(cart: ECart, check: CartCheck): Change {
   const notice = list(check.errmsgs).join(',') || undefined
-  if (!Array.isArray(check.items)) return { cart, notice }
+  if (check.items === undefined && !notice) return { cart }
   let change: Change = { ...clear(cart), notice }
-  for (const item of list(check.items)) {
+  // A list that has lost a line may come as a record.
+  for (const item of list(Object.values(check.items ?? []))) {
     const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
     const next = add(change.cart, line, Math.trunc(count(item.num)))
     change = { cart: next.cart, notice: next.notice ?? change.notice }

@@ -150,10 +150,12 @@ export interface WaimaiShopDetail extends ShopTerms {
   cou_items?: WaimaiProduct[]
 }
 
+type CheckedLine = WaimaiProduct & { cartkey: string; num: Loose; spec_id?: Id; spec_name?: string }
+
 /** The server's view of a cart: what it changed, and the lines that stand. */
 export interface CartCheck {
   errmsgs?: string[]
-  items?: (WaimaiProduct & { cartkey: string; num: Loose; spec_id?: Id; spec_name?: string })[]
+  items?: CheckedLine[] | Record<string, CheckedLine> | null
 }
 
 export interface ShopInfo {
