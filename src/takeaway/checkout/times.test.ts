@@ -22,6 +22,20 @@ test.each<[Change, Slot, string, number]>([
   expect(chooseSlot({ ...form, ...state }, slot)).toEqual({ time_have, pei_time })
 })
 
+test.each([
+  ['2026-12-28', '2026-12-28'],
+  ['20261228', '2026-12-28'],
+  ['2026年12月28日 周一', '2026-12-28'],
+  ['12月28日', '2025-12-28'],
+  ['1228', '2025-12-28'],
+  ...['26-12-28', '28.12.2026', '2026-13-01', '2026-02-30', '00-10', '明天'].map(date => [date, 'no day']),
+])('the day %j is %s', (date, day) => {
+  vi.setSystemTime('2025-12-27T09:00')
+  const { pei_time, time_have } = chooseSlot({ ...form, time_day: { date, day: '那天' } }, '11:30')
+  const expected = day === 'no day' ? [0, '尽快送达'] : [seconds(`${day}T11:30`), '那天11:30']
+  expect([pei_time, time_have]).toEqual(expected)
+})
+
 test('as soon as possible follows the tab, and a clock time stays', () => {
   expect(chooseTab(form, 1).time_have).toBe('立即自提')
   expect(chooseTab({ ...form, ...chooseTab(form, 1) }, 0).time_have).toBe('尽快送达')

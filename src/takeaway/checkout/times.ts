@@ -17,19 +17,19 @@ const HALF_A_YEAR = 183 * 24 * 3_600_000
 
 /**
  * Local time in Unix seconds, or 0. Built from the numbers: browsers disagree on how to read such texts. A day like
- * "12-28" is the nearest one: the next, unless it has only just passed.
+ * "12-28" is the nearest one: the next, unless it has only just passed. One like "26-12-28" is none.
  */
 function secondsOf(date: string | undefined, slot: Slot) {
   const dayNumbers = /(?:(\d{4})\D?)?(\d\d?)\D?(\d\d?)/.exec(text(date))
   const clock = /(\d\d?):(\d\d)/.exec(text(slot))
   if (!dayNumbers || !clock) return 0
   const [, year, month = 1, day] = dayNumbers.map(Number)
-  const [, hour, minute] = clock.map(Number)
-  const momentIn = (year: number) => new Date(year, month - 1, day, hour, minute)
+  const [, hour = 0, minute] = clock.map(Number)
+  const midnightIn = (year: number) => new Date(year, month - 1, day)
   const earliest = new Date(Date.now() - HALF_A_YEAR)
-  const first = momentIn(year || earliest.getFullYear())
-  const moment = year || first >= earliest ? first : momentIn(earliest.getFullYear() + 1)
-  return moment.getTime() / 1000
+  const first = midnightIn(year || earliest.getFullYear())
+  const midnight = year || first >= earliest ? first : midnightIn(earliest.getFullYear() + 1)
+  return midnight.getMonth() === month - 1 ? midnight.setHours(hour, minute) / 1000 : 0
 }
 
 /** A slot that names no moment is as soon as possible, and is labelled so. Only one of today goes without its day. */
