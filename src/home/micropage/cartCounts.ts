@@ -1,14 +1,19 @@
-// The badge on a takeaway store: how many lines its cart had when the home page last loaded.
+// The badge on a takeaway store: how many lines its cart had when the home page was last loaded or shown.
+import { shallowReactive } from 'vue'
 import { text, type Loose } from '@/service/loose'
 import { lineCounts } from '@/takeaway/cart/lineCounts'
 
-let counts = new Map<string, number>()
+const counts = shallowReactive(new Map<string, number>())
 
 export function readCarts() {
-  counts = lineCounts()
+  const stored = lineCounts()
+  for (const shop_id of [...counts.keys(), ...stored.keys()]) counts.set(shop_id, stored.get(shop_id) ?? 0)
 }
 
 export const withCartCount = (store: unknown) => ({
   ...(store as object),
-  num: counts.get(text((store as { shop_id?: Loose }).shop_id)) ?? 0,
+  /** Looked up as its card is drawn: a card is drawn again only when its own count has changed. */
+  get num() {
+    return counts.get(text((store as { shop_id?: Loose }).shop_id)) ?? 0
+  },
 })

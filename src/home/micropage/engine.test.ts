@@ -195,22 +195,21 @@ test('the news pages itself, and its category is not the feed’s tab', async ()
   expect(drawn.lifelist!.given.selectid).toBe(9)
 })
 
+const listed = [{ shop_id: 1 }, { shop_id: 2 }]
+const counted = (...counts: number[]) => listed.map((store, at) => ({ ...store, num: counts[at] }))
+
 test.each([
-  [
-    'start',
-    [
-      { shop_id: 1, num: 2 },
-      { shop_id: 2, num: 0 },
-    ],
-  ],
-  ['channel', [{ shop_id: 1 }, { shop_id: 2 }]],
-] as const)('cart lines on the %s page, as they were at the load', async (host, items) => {
+  ['start', counted(2, 0), counted(0, 1)],
+  ['channel', listed, listed],
+] as const)('cart lines on the %s page, as they were when it was last shown', async (host, first, then) => {
   write('WmECart', { 1: { a: { num: 4 }, b: { num: 1 } } })
-  const { reachBottom } = await open(host, withList(waimai))
-  write('WmECart', { 2: { a: { num: 1 } } })
+  const { page, reachBottom } = await open(host, withList(waimai))
+  write('WmECart', { 1: {}, 2: { a: { num: 1 } } })
   reachBottom()
   await givePage({ shop_id: 2 })
-  expect(drawn.shop!.given.items).toEqual(items)
+  expect(drawn.shop!.given.items).toEqual(first)
+  page.emit('show')
+  expect(drawn.shop!.given.items).toEqual(then)
 })
 
 test.each([

@@ -1,5 +1,6 @@
 // The lists of a micro page: their items, what the user has chosen in them, and their further pages.
 import { ref, shallowReactive } from 'vue'
+import { onPageShow } from '@/kit/page/page'
 import { lmtinflifeitems } from '@/life/calls'
 import { list, text, type Loose } from '@/service/loose'
 import { waimaiShopList } from '@/takeaway/stores/calls'
@@ -39,6 +40,7 @@ export function useLists(host: Host) {
   const zxshua = ref(0)
 
   const countsCarts = ({ source }: ListRequest) => host === 'start' && source === 'waimai'
+  if (host === 'start') onPageShow(readCarts)
 
   function usePager(id: (row: Record<string, Loose>) => Loose) {
     async function ask(page: number, request: ListRequest) {
