@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test'
-import { members } from '../../demo/members'
+import { addresses } from '../../demo/addresses'
+import { members, openSession, sessions } from '../../demo/members'
 import { orders } from '../../demo/orders/orders'
+import type { Member } from '../../demo/protocol/member'
+import { findStore } from '../../demo/stores/stores'
 import { SETTLING } from '../../src/kit/page/timers'
 import type { Endpoint } from '../../src/service/endpoints'
 import { buttonWith, tapWith } from '../setup/buttons'
+import { coveringHost } from '../setup/host'
 import { answerQuestion, MAYBE_SENT } from '../setup/payment'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
@@ -12,6 +16,7 @@ import { lookFirst } from '../setup/touch'
 const OPENING = 'client/waimai/order/order'
 const PREVIEW = 'client/waimai/order/preinfo'
 const CREATE = 'client/waimai/order/create'
+const OTHER_MEMBER = '登录状态已变更，仍要提交吗？'
 
 /** With one dish in the cart: 32.00, 1.00 packing, 5.00 off and 3.00 delivery. */
 async function openCheckout(page: Page, app: App, { query = '', member = members()[0], num = 1 } = {}) {
@@ -305,6 +310,77 @@ for (const [event, stir] of [
     })
   })
 }
+
+test('a checkout that is shown again has the address and the fee of now, and orders nothing before', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await expect(total(app)).toHaveText('¥31.00')
+  await page.waitForTimeout(SETTLING)
+  addresses()[0]!.house = '5栋101室'
+  findStore(1).delivery.fee += 6_00
+  const release = await app.holdNext(PREVIEW)
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await buttonWith(app, '立即下单').tap({ force: true })
+  await expect(app.top.getByText('¥31.00')).toHaveCount(0)
+  release()
+  await expect(buttonWith(app, '5栋101室')).toBeVisible()
+  await order(page, app, '37.00')
+  expect([app.sent(PREVIEW).length, app.sent(CREATE).length]).toEqual([1, 1])
+
+  await page.goBack()
+  await expect(app.top).toContainText('订单已提交')
+  await expect(total(app)).toHaveText('¥37.00')
+  expect(app.sent(PREVIEW)).toHaveLength(1)
+})
+
+async function signInThrough(host: Awaited<ReturnType<typeof coveringHost>>, member: Member) {
+  const { id } = await host.opens('AppLogin')
+  await host.answer(id, 'success', openSession(member))
+  await host.close()
+}
+
+/** The screen does not show it. */
+async function writeNote(app: App, note: string) {
+  await tapWith(app, '口味、偏好等要求')
+  await sheet(app).getByRole('textbox').fill(note)
+  await closeWith(app, '完成')
+}
+
+for (const [who, next, note] of [
+  ['the same member', 0, '门禁1234'],
+  ['the next one', 1, ''],
+] as const)
+  test(`${who} who signs in at the order has it picked up with the note "${note}"`, async ({ page, app }) => {
+    const host = await coveringHost(page)
+    await openCheckout(page, app, { query: '&is_ziti=1' })
+    await writeNote(app, '门禁1234')
+    const made = await order(page, app, '28.00', async () => {
+      sessions().clear()
+      await tapWith(app, '立即下单')
+      await signInThrough(host, members()[next])
+      await answerQuestion(page, OTHER_MEMBER, '确认')
+      // The next one sees the order first.
+      if (next) await tapWith(app, '立即下单')
+    })
+    expect(made).toMatchObject({ member: { uid: members()[next].uid }, pickUp: true, note })
+  })
+
+test('the next member who chooses an address has neither the note nor the red packet of the last', async ({
+  page,
+  app,
+}) => {
+  const host = await coveringHost(page)
+  await openCheckout(page, app)
+  await pickVoucher(app, /^红包/, '新人专享红包')
+  await writeNote(app, '门禁1234')
+  sessions().clear()
+  await tapWith(app, '3栋502室')
+  await signInThrough(host, members()[1])
+  await tapWith(app, '12栋101室')
+  expect(await order(page, app, '31.00')).toMatchObject({ address: { addr_id: 4 }, note: '' })
+})
 
 test('when the new address could not be priced, neither the old one nor its price is shown', async ({
   page,

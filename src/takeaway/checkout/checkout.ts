@@ -1,14 +1,13 @@
 // The checkout as its screen and sheets see it: the state, and what each tap does.
-import { proxyRefs, shallowRef } from 'vue'
+import { proxyRefs, shallowRef, watch } from 'vue'
 import { openLocation } from '@/kit/maps/places'
 import { navigateTo } from '@/kit/navigation/stack'
 import { onPageShow } from '@/kit/page/page'
-import { write } from '@/kit/storage'
 import type { Peicard } from '@/me/cards/calls'
 import { count, isOn, type Id, type Loose } from '@/service/loose'
 import { stepAddOn } from './addOns'
 import type { Change } from './form'
-import { parked, PARKED } from './parking'
+import { park } from './parking'
 import { usePlacing } from './placing'
 import { usePricing, type CheckoutQuery } from './pricing'
 import type { Day, Slot } from './records'
@@ -18,8 +17,8 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, isReady, isPriced, retry, change, preview, renewDays } = usePricing(query)
-  const placing = usePlacing(form)
+  const { form, info, isReady, isPriced, retry, change, preview, owner, renew, isAsSeen } = usePricing(query)
+  const placing = usePlacing(form, isAsSeen)
   const sheet = shallowRef<Sheet>()
 
   const opener = (name: Sheet) => () => void (sheet.value = name)
@@ -42,7 +41,10 @@ export function useCheckout(query: CheckoutQuery) {
     choose(fields)
   }
 
-  onPageShow(() => placing.isFinal.value || renewDays())
+  /** An order that is out, or placed, keeps the price that it was made at. */
+  const renewUnlessFinal = () => placing.isFinal.value || renew()
+  onPageShow(renewUnlessFinal)
+  watch(placing.isFinal, renewUnlessFinal)
 
   const hongbao_list = opener('packets')
   const tapClick = (hongbao_id: Id) => choose({ hongbao_id })
@@ -69,11 +71,10 @@ export function useCheckout(query: CheckoutQuery) {
     sheet,
     closeShadow,
     ...placing,
-    topay: () => (!placing.isFinal.value && renewDays()) || placing.topay(),
 
     tabFn: (tab: 0 | 1) => reprice(chooseTab(form.value, tab)),
     to_addr() {
-      write(PARKED, parked(form.value))
+      park(form.value, owner.value)
       void navigateTo('/waimai/pages/order/orderaddress', { shop_id: form.value.shop_id })
     },
     map() {
@@ -82,7 +83,7 @@ export function useCheckout(query: CheckoutQuery) {
     },
 
     tapTime() {
-      renewDays()
+      void renew()
       sheet.value = 'time'
     },
     change_day: (time_day: Day) => change({ time_day }),

@@ -13,7 +13,10 @@ test('everything comes back but the address, zeros and empty texts too', () => {
     hongbao_id: '3',
     hg_cart: { 8: 2 },
   }
-  expect(restored(blank, JSON.parse(JSON.stringify(parked(form))), '2')).toEqual({ ...form, addr_id: '2' })
+  expect(restored(blank, JSON.parse(JSON.stringify(parked(form, 'T1'))), '2')).toEqual({
+    ...form,
+    addr_id: '2',
+  })
 })
 
 test.each([

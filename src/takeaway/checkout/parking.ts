@@ -1,14 +1,24 @@
 // The form's way across the choice of an address: one checkout parks it, and the next one takes it up.
-import type { Id } from '@/service/loose'
+import { toast } from '@/kit/notices/toast'
+import { readRecord, write } from '@/kit/storage'
+import { isAnothers } from '@/service/envelope'
+import { text, type Id } from '@/service/loose'
 import { addOnString } from './addOns'
 import { boughtCardId, payMethod, proposedCardId, type Form } from './form'
 import { timeTitle } from './times'
 
-export const PARKED = 'date_storage'
+const PARKED = 'date_storage'
 
-/** The parked checkout, as it is stored, also spells out what follows from the form. It never holds the old address. */
-export const parked = (form: Form) => ({
+/** For whoever finds a blank form after a sign-in. It may be the same member, who had typed something. */
+export const STARTED_OVER = '登录状态已变更，请重新填写订单'
+
+/**
+ * The parked checkout, as it is stored, also spells out what follows from the form. It never holds the old address.
+ * `owner` is the token of the member who has filled it in.
+ */
+export const parked = (form: Form, owner: string) => ({
   ...form,
+  owner,
   addr_id: undefined,
   tjTab: form.is_ziti,
   payMethod: payMethod(form.online_pay),
@@ -17,6 +27,16 @@ export const parked = (form: Form) => ({
   is_pcard_id: boughtCardId(form),
   hg_products: addOnString(form),
 })
+
+export const park = (form: Form, owner: string) => write(PARKED, parked(form, owner))
+
+/** What has been parked. Another member's is left alone: it may hold a note that no screen shows. */
+export function takeUp(): Partial<ReturnType<typeof parked>> {
+  const stored = readRecord<ReturnType<typeof parked>>(PARKED)
+  if (!isAnothers(text(stored.owner))) return stored
+  toast(STARTED_OVER)
+  return {}
+}
 
 /** Ids come as numbers or as texts, so all plain values are one kind. */
 const kindOf = (value: unknown) =>

@@ -3,7 +3,7 @@ import { computed, ref, shallowRef, type Ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
-import { accepted } from '@/service/client'
+import { accepted, NoAnswer } from '@/service/client'
 import { goPay } from '@/service/goPay'
 import type { Id } from '@/service/loose'
 import { useSubmit } from '@/ui/submit'
@@ -14,7 +14,7 @@ import { orderWaimaiCreate } from './calls'
 import type { Form } from './form'
 import { createRequest } from './requests'
 
-export function usePlacing(form: Ref<Form>) {
+export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
   const page = usePage()
   const { spend } = spendingOn(`order at ${form.value.shop_id}`)
   const order = shallowRef<{ order_id: Id }>()
@@ -26,12 +26,18 @@ export function usePlacing(form: Ref<Form>) {
     const { shop_id, products } = form.value
     const { cart } = openCart(shop_id)
     if (getOrderCart(cart) !== products) return toast('购物车已变化，请重新结算')
-    const answer = await spend(() => orderWaimaiCreate(createRequest(form.value)))
+    const answer = await spend(send)
     if (!answer || !accepted(answer)) return
     order.value = answer.data
     takeOutOrdered(cart)
     if (!page.isTop) return toast('订单已提交')
     await toCashier(answer.data)
+  }
+
+  /** Midnight, a question or a sign-in may have come between the tap and this moment. */
+  async function send() {
+    if (!(await isAsSeen())) throw new NoAnswer()
+    return orderWaimaiCreate(createRequest(form.value))
   }
 
   async function toCashier(placed: { order_id: Id }) {

@@ -2,19 +2,19 @@
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
+import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
-import { readRecord } from '@/kit/storage'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
-import { count, isOn } from '@/service/loose'
+import { count, isId, isOn, same, text } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
 import { afterOpening, afterPreview, offers } from './answers'
 import { openCheckout, orderWaimaiPreinfo } from './calls'
 import { blankForm, type Change, type Form } from './form'
-import { PARKED, restored } from './parking'
+import { restored, STARTED_OVER, takeUp } from './parking'
 import type { CheckoutInfo } from './records'
 import { mayCostOtherwise, previewRequest } from './requests'
 import { chooseTab } from './times'
@@ -34,7 +34,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   if (notice) toast(notice)
 
   const blank = blankForm(shop_id, storedOrderCart(shop_id))
-  const stored: Record<string, unknown> = addr_id ? readRecord(PARKED) : {}
+  const stored = addr_id ? takeUp() : {}
   const form = shallowRef(addr_id ? restored(blank, stored, addr_id) : blank)
   /** The form has had its opening, here or in the checkout that parked it. Before that nothing can be chosen. */
   const isReady = shallowRef(Object.keys(stored).length > 0)
@@ -43,7 +43,10 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   /** The form that `info` prices, and the day on which it came. */
   const pricedForm = shallowRef<Form>()
   let pricedOn = ''
-  let owner = ''
+  /** The page has been covered since. */
+  let wasAway = false
+  /** The token of the member whose form this is. */
+  const owner = shallowRef(text(stored.owner))
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
@@ -57,7 +60,8 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     info.value = answer
     pricedForm.value = priced
     pricedOn = today()
-    owner = memberToken()
+    wasAway = false
+    owner.value = memberToken()
     isReady.value = true
   }
 
@@ -67,7 +71,11 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     retry.value = undefined
     const answer = await orderWaimaiPreinfo(previewRequest(asked)).catch(ifNoAnswer)
     if (!isNewest()) return
-    if (answer && accepted(answer)) {
+    const isTaken = answer && accepted(answer)
+    // Whose a token is cannot be told from it. But an address is shown only to its own member.
+    const knowsAddress = isTaken && isId(asked.addr_id) && same(answer.data.m_addr?.addr_id, asked.addr_id)
+    const isSameMember = knowsAddress || !isAnothers(owner.value)
+    if (isTaken && isSameMember) {
       if (!isReady.value) change(offers(answer.data))
       change(afterPreview(form.value, answer.data))
       show(answer.data, asked)
@@ -75,7 +83,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
       if (!isPriced.value) await preview()
       return
     }
-    if (isAnothers(owner)) {
+    if (!isSameMember) {
       info.value = {}
       pricedForm.value = undefined
       if (answer) return startOver()
@@ -84,23 +92,36 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (!isPriced.value) retry.value = preview
   }
 
-  /** What one member has chosen, an address above all, is refused to the next. The typed note may be the same member's. */
+  /** What one member has chosen and typed is not the next one's. */
   function startOver() {
-    form.value = { ...blank, intro: form.value.intro }
+    form.value = blank
     isReady.value = false
+    pricedOn = owner.value = ''
+    toast(STARTED_OVER)
     return open()
   }
 
-  /**
-   * After midnight the old days would call yesterday "今天". They go at once, and the price with them. So does the price for
-   * another member. Says whether.
-   */
-  function renewDays() {
-    if (!pricedOn || (pricedOn === today() && !isAnothers(owner))) return false
-    info.value = { ...info.value, day_dates: undefined }
+  // What has been ordered meanwhile needs no price any more.
+  onPageShow(() => (wasAway = form.value.products === storedOrderCart(shop_id)))
+
+  /** What stands here may no longer hold: an address, a fee, the days, or the member. */
+  const isOutdated = () => pricedOn !== '' && (wasAway || pricedOn !== today() || isAnothers(owner.value))
+
+  /** The price goes until the server has named it again. So do days that would call yesterday "今天". */
+  async function renew() {
+    if (!isOutdated()) return
+    if (pricedOn !== today()) info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
-    void preview()
-    return true
+    await preview()
+  }
+
+  /** Whether the order will be the one that stands here. If not, the screen shows what it would be now. */
+  async function isAsSeen() {
+    if (!isOutdated()) return true
+    const asked = form.value
+    const seen = JSON.stringify(info.value)
+    await renew()
+    return pricedForm.value === asked && JSON.stringify(info.value) === seen
   }
 
   async function open() {
@@ -133,5 +154,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, isReady, isPriced, retry, change, preview, renewDays }
+  return { form, info, isReady, isPriced, retry, change, preview, owner, renew, isAsSeen }
 }
