@@ -8,7 +8,7 @@ import { SETTLING } from '../../src/kit/page/timers'
 import type { Endpoint } from '../../src/service/endpoints'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
-import { answerQuestion, MAYBE_SENT } from '../setup/payment'
+import { answerQuestion, MAYBE_SENT, OTHER_MEMBER } from '../setup/payment'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
 import { lookFirst } from '../setup/touch'
@@ -16,7 +16,6 @@ import { lookFirst } from '../setup/touch'
 const OPENING = 'client/waimai/order/order'
 const PREVIEW = 'client/waimai/order/preinfo'
 const CREATE = 'client/waimai/order/create'
-const OTHER_MEMBER = '登录状态已变更，仍要提交吗？'
 
 /** With one dish in the cart: 32.00, 1.00 packing, 5.00 off and 3.00 delivery. */
 async function openCheckout(page: Page, app: App, { query = '', member = members()[0], num = 1 } = {}) {
