@@ -15,7 +15,11 @@ test('a member sees the wallet’s counters; coming back brings the new figures'
   await app.signIn()
   await app.dropNext('client/member/my_center')
   await app.open('/pages/minecenter/minecenter')
+  await expect(app.top.getByRole('button', { name: '立即登录' })).toBeEnabled()
+  const answer = await app.holdNext('client/member/my_center')
   await app.top.getByRole('button', { name: '重新加载' }).tap()
+  await expect(app.top.getByText('立即登录')).toBeHidden()
+  answer()
   await expect(app.top.getByRole('button', { name: '林小满' })).toBeDisabled()
   await expect(app.top.getByRole('group', { name: '我的钱包' })).toHaveText(
     '20.00 余额3 红包2 优惠券860 积分',
