@@ -99,6 +99,14 @@ test('a new number signs in, makes the account its own, signs out and comes back
   // The pages that took them still lie on the stack.
   const inputs = page.locator('input')
   traces.push(...(await inputs.evaluateAll((all: HTMLInputElement[]) => all.map(input => input.value))))
+
+  await page.goBack()
+  await expect(app.top).toContainText(`当前手机号：${SECOND}`)
+  await page.goBack()
+  await expect(row(app, '手机号')).toContainText(SECOND)
+  await page.goBack()
+  await expect(app.top).toContainText(`验证码发送至 +86 ${SECOND}`)
+  await page.goBack()
   const oldToken = await token(page)
   await button(app, '退出当前帐号').tap()
   await expect(app.top).toContainText('欢迎登录')

@@ -13,6 +13,8 @@ export type Events = {
   stick_id: string
   /** A post has just been published. Only the post page on top acts on it. */
   is_redbao: boolean
+  /** The member's phone number, each time that the server has told it. */
+  ownNumber: string
   /** The viewer has followed a member, or stopped. */
   followed: { uid: Id; is_collect: 0 | 1 }
   /**

@@ -3,11 +3,13 @@ import { computed, reactive } from 'vue'
 import { reLaunch } from '@/kit/navigation/stack'
 import { actionSheet, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
+import { onPageShow } from '@/kit/page/page'
 import { forgetTries } from '@/pay/spending'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { count } from '@/service/loose'
 import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
 import { endSession } from '@/service/session'
+import { eventHub, onBusEvent } from '@/state/bus'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import { ucenterChangeSex, ucenterLoginout, ucenterNoBindWeixin } from './calls'
@@ -16,11 +18,23 @@ import { ucenterChangeSex, ucenterLoginout, ucenterNoBindWeixin } from './calls'
 const SEXES = ['男', '女']
 
 export function useProfile() {
-  const info = reactive<MemberProfile>({})
-  const load = useLoaded(ucenterMemberInfo, answer => Object.assign(info, answer.data))
+  const load = useLoaded(ucenterMemberInfo, ({ data }) => reactive(data), {
+    lazy: true,
+    // Pages below show it, and send codes to it.
+    onLoaded: ({ mobile }) => mobile && eventHub.emit('ownNumber', mobile),
+  })
+  onPageShow(load.refresh)
 
-  const sex = computed(() => SEXES[count(info.sex) - 1] ?? '未选择')
-  const binding = computed(() => load.data && (info.wx_openid ? '已绑定' : '未绑定'))
+  const info = computed<MemberProfile>(() => load.data ?? {})
+  onBusEvent('ownNumber', mobile => Object.assign(info.value, { mobile }))
+  const sex = computed(() => SEXES[count(info.value.sex) - 1] ?? '未选择')
+  const binding = computed(() => load.data && (info.value.wx_openid ? '已绑定' : '未绑定'))
+
+  function change(fields: MemberProfile) {
+    Object.assign(info.value, fields)
+    // A load that is still out may not know of it.
+    if (load.busy || !load.data) void load.refresh()
+  }
 
   const { submit: chooseSex } = useSubmit(async () => {
     const choice = await actionSheet(SEXES)
@@ -28,13 +42,11 @@ export function useProfile() {
     const answer = await ucenterChangeSex({ sex: choice + 1 })
     if (!accepted(answer)) return
     toast(answer.message)
-    info.sex = choice + 1
-    // A load that is still out may not know of it.
-    if (load.busy) void load.reload()
+    change({ sex: choice + 1 })
   })
 
   const { submit: unbind } = useSubmit(async () => {
-    if (!info.wx_openid) return
+    if (!info.value.wx_openid) return
     if (
       !(await confirm('确定解除微信绑定？', { cancelText: '否', cancelColor: '#0075FF', confirmText: '是' }))
     )
@@ -42,7 +54,7 @@ export function useProfile() {
     const answer = await ucenterNoBindWeixin()
     if (!accepted(answer)) return
     toast(answer.message)
-    info.wx_openid = ''
+    change({ wx_openid: '' })
   })
 
   const { submit: signOut } = useSubmit(async () => {
