@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { memberWithMobile } from '../../demo/account/register'
 import { smsTo } from '../../demo/account/sms'
-import { members, sessions } from '../../demo/members'
+import { members, openSession, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { askForCode, captchaDialog } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
@@ -172,6 +172,30 @@ test.describe('a member', () => {
     await app.loseNext('client/passport/loginout')
     await button(app, '退出当前帐号').tap()
     await expect(app.top).toContainText('欢迎登录')
+    expect(await token(page)).toBeUndefined()
+  })
+
+  test('signs out of an ended session, and never whoever has signed in since', async ({ page, app }) => {
+    const ended = { json: { error: '101', message: '请先登录' } }
+    const his = openSession(members()[1])
+    await app.open(PROFILE)
+    await page.route(
+      '**/*API=client/passport/loginout',
+      async route => {
+        await page.evaluate(token => (localStorage.cuntoken = token), his)
+        await route.fulfill(ended)
+      },
+      { times: 1 },
+    )
+    await button(app, '退出当前帐号').tap()
+    await expect.poll(() => token(page)).toBe(his)
+    await expect(page.getByRole('status')).toHaveCount(0)
+    expect([await token(page), sessions().has(his)]).toEqual([his, true])
+
+    await page.route('**/*API=client/passport/loginout', route => route.fulfill(ended))
+    await button(app, '退出当前帐号').tap()
+    await expect(app.top).toContainText('欢迎登录')
+    await expect(app.toast).toBeHidden()
     expect(await token(page)).toBeUndefined()
   })
 

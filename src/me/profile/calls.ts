@@ -1,4 +1,4 @@
-import { call } from '@/service/client'
+import { call, http } from '@/service/client'
 
 export const ucenterChangeName = call<{ nickname: string }>('client/member/updatename', { personal: true })
 export const ucenterChangeSex = call<{ sex: number }>('client/member/updatesex', { personal: true })
@@ -7,7 +7,8 @@ export const ucenterChangePhone = call<{ new_mobile: string; sms_code: string }>
   { personal: true },
 )
 export const ucenterNoBindWeixin = call<void>('client/member/nobindweixin', { personal: true })
-export const ucenterLoginout = call<void>('client/passport/loginout')
+/** Nobody signs in for it, and it ends no other session than the one it was asked for. */
+export const ucenterLoginout = () => http('client/passport/loginout', {}, { signsIn: true, spends: true })
 
 /** `file` is a data address; the answer is the stored picture's address. */
 export const uploadByData = call<{ file: string }, string>('magic/upload_by_data', { personal: true })

@@ -6,6 +6,7 @@ import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
 import { forgetTries } from '@/pay/spending'
 import { accepted, ifNoAnswer } from '@/service/client'
+import { isAnothers, memberToken } from '@/service/envelope'
 import { count } from '@/service/loose'
 import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
 import { endSession } from '@/service/session'
@@ -58,9 +59,11 @@ export function useProfile() {
   })
 
   const { submit: signOut } = useSubmit(async () => {
-    // Without an answer the session may have ended all the same, and another try would ask her to sign in first.
-    const answer = await ucenterLoginout().catch(ifNoAnswer)
-    if (answer && !accepted(answer)) return
+    const owner = memberToken()
+    // Without an answer the session may have ended all the same, and a guest has none.
+    const answer = owner ? await ucenterLoginout().catch(ifNoAnswer) : undefined
+    // Whoever has signed in meanwhile stays.
+    if (isAnothers(owner) || (answer && !accepted(answer))) return
     endSession()
     forgetTries()
     // All pages of the member go, even if the code of the sign-in page does not come.
