@@ -120,8 +120,12 @@ test('an article is liked and discussed, and one’s own words can be taken back
   await post.tap('关闭')
   await expect(post.comments).toContainText('0回复')
 
-  await post.tap('删除')
-  await post.agree('是否确认删除该评论')
+  await app.loseNext('news/comment/delete')
+  for (const words of ['网络请求错误', '内容不存在或已删除']) {
+    await post.tap('删除')
+    await post.agree('是否确认删除该评论')
+    await expect(app.toast).toHaveText(words)
+  }
   await expect(app.top).toContainText('还没有评论哦~')
   await expect(post.button('查看评论')).toHaveText('')
   expect(findArticle(904).comments).toEqual([])

@@ -151,6 +151,14 @@ test('a like and a comment by one show in the other’s lists, and are answered'
   await answer(page, '确定删除该评论吗？', '确认')
   await expect(card(app, '谢谢 你')).toHaveCount(0)
   expect(comment!.replies).toEqual([])
+
+  await app.loseNext('life/comment/delete')
+  for (const words of ['网络请求错误', '内容不存在或已删除']) {
+    await button(card(app, '生意兴隆'), '删除').tap()
+    await answer(page, '确定删除该评论吗？', '确认')
+    await expect(app.toast).toHaveText(words)
+  }
+  await expect(card(app, '生意兴隆')).toHaveCount(0)
 })
 
 test('a reply that arrives without an answer stands among the sent ones, and its words stay', async ({

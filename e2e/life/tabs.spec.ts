@@ -55,6 +55,15 @@ test('an own post is revoked, with its packet paid back, and then deleted', asyn
   await expect(cards(app)).toHaveText([/车厘子/, /蓝牙小音箱/])
   expect(app.sent('life/life/delete')).toEqual([2, 1].map(status => ({ life_id: '20', status })))
   expect(posts().some(({ id }) => id === 20)).toBe(false)
+
+  await app.loseNext('life/life/delete')
+  await button(card(app, '车厘子'), '帖子操作').tap()
+  for (const words of ['网络请求错误', '帖子不存在或已删除']) {
+    await menu(app).tap()
+    await answer(page, '确认')
+    await expect(app.toast).toHaveText(words)
+  }
+  await expect(cards(app)).toHaveText([/蓝牙小音箱/])
 })
 
 test('the menu of the lowest card comes into sight', async ({ app }) => {

@@ -165,6 +165,14 @@ test('the back key does not close a question whose deletion is out', async ({ pa
   release()
   await expect(question(page)).toBeHidden()
   await expect(cards(app)).toHaveCount(2)
+
+  await app.loseNext('client/member/addr/delete')
+  await onCard(app, '白鹭山', '删除').tap()
+  await answer(page, '是')
+  await expect(app.toast).toHaveText('网络请求错误')
+  await answer(page, '是')
+  await expect(app.toast).toHaveText('地址不存在或已删除')
+  await expect(cards(app)).toHaveText([/梧桐里/])
 })
 
 test('the checkout’s list can be loaded again, and lets only an address in range through', async ({

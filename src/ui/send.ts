@@ -17,7 +17,7 @@ export function useLeave() {
   }
 }
 
-interface Success<Answer, Values extends unknown[]> {
+interface Ending<Answer, Values extends unknown[]> {
   /** The toast's words; the server's message unless told. */
   say?: string
   icon?: 'success'
@@ -25,6 +25,8 @@ interface Success<Answer, Values extends unknown[]> {
   after?: number
   /** Back unless told. */
   move?: (answer: Answer) => unknown
+  /** Runs after a refusal. What a list could not delete may be gone already: it asks again for its rows. */
+  refused?: (row: Values[0]) => unknown
   /** Empties what must not stay on the stack, like a password. It runs after a success and under a new page. */
   forget?: () => void
   /** For the rows of a list, each sent by itself: `rowOf` of `useSubmit`. */
@@ -37,7 +39,7 @@ interface Success<Answer, Values extends unknown[]> {
  */
 export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
   send: (...values: Values) => Promise<Answer | undefined | void> | void,
-  { say, icon, after, move, forget, row }: Success<Answer, Values> = {},
+  { say, icon, after, move, refused, forget, row }: Ending<Answer, Values> = {},
 ) {
   const page = usePage()
   const leave = useLeave()
@@ -48,7 +50,8 @@ export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
 
   return useSubmit(async (...values: Values) => {
     const answer = await send(...values)
-    if (!answer || !accepted(answer)) return
+    if (!answer) return
+    if (!accepted(answer)) return refused?.(values[0])
     toast(say ?? answer.message, { icon })
     await leave(after, move && (() => move(answer)))
     forget?.()

@@ -52,12 +52,18 @@ export function useComments(post: OpenPost, show: () => unknown) {
   })
 
   const deleteOne = useDeletion(calls)
-  const remove = ({ comment_id }: LifeComment) =>
-    deleteOne({ type: 1, comment_id }, () => {
-      // An empty reload leaves the rows standing, and so would leave the last comment.
+  const remove = ({ comment_id }: LifeComment) => {
+    // An empty reload leaves the rows standing, and so would leave the last comment.
+    function dropRow() {
       list.remove(comment => comment.comment_id === comment_id)
       return list.reload()
-    })
+    }
+    async function recheck() {
+      await list.refresh()
+      if (!total.value) await dropRow()
+    }
+    return deleteOne({ type: 1, comment_id }, dropRow, recheck)
+  }
 
   return reactive({ total, draft, list, send, remove })
 }

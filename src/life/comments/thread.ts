@@ -64,11 +64,12 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   const deleteOne = useDeletion(calls)
   function remove({ reply_id }: LifeReply) {
     const answered = comment.value
-    return deleteOne({ type: 2, reply_id }, () => {
+    function dropRow() {
       replies.remove(reply => reply.reply_id === reply_id)
       recount(answered, -1)
       if (!replies.items.length) void comments.reload()
-    })
+    }
+    return deleteOne({ type: 2, reply_id }, dropRow, replies.refresh)
   }
 
   const aimAt = (chosen: typeof target.value) => (target.value = chosen)

@@ -34,6 +34,13 @@ export function useOwnPosts() {
     void posts.restart(chosen)
   }
 
+  /** What is refused may have been done already. */
+  async function recheck({ life_id }: LifePost) {
+    const isIt = (post: LifePost) => same(post.life_id, life_id)
+    await posts.refresh()
+    if (!posts.items.some(isIt)) cache.forget(isIt)
+  }
+
   const { submit: withdraw } = useSend(
     async ({ life_id }: LifePost, how: 1 | 2, question: string) => {
       if (!(await showModal(question))) return
@@ -42,7 +49,7 @@ export function useOwnPosts() {
       if (isGood(answer)) cache.forget(post => same(post.life_id, life_id))
       return answer
     },
-    { row: posts.keyOf, move: () => posts.reload() },
+    { row: posts.keyOf, move: () => posts.reload(), refused: recheck },
   )
 
   const kept = cache.restore()

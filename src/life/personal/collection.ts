@@ -53,10 +53,11 @@ export function useCollection(fresh: boolean) {
   }
 
   async function drop({ life_id }: LifePost) {
-    if (!(await uncollect(life_id, { refused: '' }))) return
     const isDropped = (row: Collected) => same(row.life_id, life_id)
-    rows.remove(isDropped)
-    cache.forget(isDropped)
+    if (await uncollect(life_id, { refused: '' })) rows.remove(isDropped)
+    // What is refused may have been done already.
+    else await rows.refresh()
+    if (!rows.items.some(isDropped)) cache.forget(isDropped)
   }
 
   const kept = fresh ? undefined : cache.restore()

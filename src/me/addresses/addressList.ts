@@ -15,9 +15,10 @@ export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
 
   async function remove(address: MemberAddr) {
     const answer = await askAndDelete(address)
-    if (!answer || !accepted(answer)) return
+    if (!answer) return
+    // What is refused may have been deleted already.
     void book.refresh()
-    toast('删除成功', { icon: 'success' })
+    if (accepted(answer)) toast('删除成功', { icon: 'success' })
   }
 
   return { book, addresses: computed(() => book.data ?? []), remove }
