@@ -27,6 +27,20 @@ for (const [route, endpoint, button, fields] of [
   })
 }
 
+for (const [route, endpoint, button, field, words] of [
+  ['/pages/minepack/exchangehongbao', 'client/member/hongbao/exchange', '兑换', '兑换码', '兑换成功'],
+  ['/pages/minecenter/tc', 'client/member/reward/deposit', '立即提现', '提现金额', '提现申请已提交'],
+] as const) {
+  test(`"${button}" says that it has worked, also where the server does not`, async ({ app }) => {
+    await app.signIn()
+    await app.answerNext(endpoint, { error: '0' })
+    await app.open(route)
+    await app.top.getByRole('textbox', { name: field }).fill('5')
+    await app.top.getByRole('button', { name: button }).tap()
+    await expect(app.toast).toHaveText(words)
+  })
+}
+
 for (const [route, name, fill] of [
   ['/pages/minepack/exchangehongbao', '兑换', ''],
   ['/pages/minepack/withdraw', '确认提现', '5'],

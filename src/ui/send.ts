@@ -20,6 +20,8 @@ export function useLeave() {
 interface Ending<Answer, Values extends unknown[]> {
   /** The toast's words; the server's message unless told. */
   say?: string
+  /** What it says if the server has sent no message. */
+  unsaid?: string
   icon?: 'success'
   /** The ms before the move; 1500 unless told. */
   after?: number
@@ -39,7 +41,7 @@ interface Ending<Answer, Values extends unknown[]> {
  */
 export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
   send: (...values: Values) => Promise<Answer | undefined | void> | void,
-  { say, icon, after, move, refused, forget, row }: Ending<Answer, Values> = {},
+  { say, unsaid = '', icon, after, move, refused, forget, row }: Ending<Answer, Values> = {},
 ) {
   const page = usePage()
   const leave = useLeave()
@@ -52,7 +54,7 @@ export function useSend<Answer extends ServiceAnswer, Values extends unknown[]>(
     const answer = await send(...values)
     if (!answer) return
     if (!accepted(answer)) return refused?.(values[0])
-    toast(say ?? answer.message, { icon })
+    toast(say ?? (answer.message || unsaid), { icon })
     await leave(after, move && (() => move(answer)))
     forget?.()
   }, row)

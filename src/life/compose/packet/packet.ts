@@ -54,7 +54,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
     if (!answer || !accepted(answer)) return
     packet.isPaying = false
     if (code === 'money') {
-      toast(answer.message)
+      toast(answer.message || '余额支付成功')
       finish()
     } else if (page.isTop) {
       void spending.payInApp(code, answer.data).then(isPaid => isPaid && finish())
