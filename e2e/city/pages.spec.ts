@@ -23,7 +23,8 @@ for (const path of Object.keys(visits) as Path[]) {
 
     async function startWith(server: Server) {
       Object.assign(line, { server, asked: [] })
-      await page.goto(`?${server}#${routeOf(path)}`)
+      // A page that is leaving by itself in that very moment takes the browser elsewhere.
+      await expect(() => page.goto(`?${server}#${routeOf(path)}`)).toPass()
       await expect(app.top).toBeVisible()
     }
 
