@@ -7,7 +7,7 @@ export const ucenterChangePhone = call<{ new_mobile: string; sms_code: string }>
   { personal: true },
 )
 export const ucenterNoBindWeixin = call<void>('client/member/nobindweixin', { personal: true })
-/** Nobody signs in for it, and it ends no other session than the one it was asked for. */
+/** Nobody signs in for it. Like what spends, it is not repeated with another token, and so ends no other session. */
 export const ucenterLoginout = () => http('client/passport/loginout', {}, { signsIn: true, spends: true })
 
 /** `file` is a data address; the answer is the stored picture's address. */
