@@ -3,6 +3,7 @@ import { between, deliver } from '../../demo/life/mailbox'
 import { findMember, members, openSession, sessions } from '../../demo/members'
 import { button } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
+import { answerQuestion, OTHER_MEMBER } from '../setup/payment'
 import { appIn, expect, test, type App } from '../setup/test'
 import { drag } from '../setup/touch'
 
@@ -266,6 +267,7 @@ test('words that are being written outlast the session, and a sign-in that is de
 
   sessions().clear()
   await button(app.top, '发送').tap()
+  await answerQuestion(page, OTHER_MEMBER, '确认')
   const second = await signInOpens(2)
   await host.close()
   await host.answer(second.id, 'error', '登录已取消')
