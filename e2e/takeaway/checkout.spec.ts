@@ -356,6 +356,8 @@ for (const [who, next, note] of [
     await openCheckout(page, app, { query: '&is_ziti=1' })
     await writeNote(app, '门禁1234')
     const made = await order(page, app, '28.00', async () => {
+      // Time slots pass meanwhile. That changes no order.
+      await changeNext(page, PREVIEW, { set_time_date: { set_time: [0], nomal_time: [] } })
       sessions().clear()
       await tapWith(app, '立即下单')
       await signInThrough(host, members()[next])

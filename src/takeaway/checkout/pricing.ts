@@ -18,6 +18,7 @@ import { restored, STARTED_OVER, takeUp } from './parking'
 import type { CheckoutInfo } from './records'
 import { mayCostOtherwise, previewRequest } from './requests'
 import { chooseTab } from './times'
+import { totalsOf } from './totals'
 
 export interface CheckoutQuery {
   shop_id?: string
@@ -115,13 +116,19 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     await preview()
   }
 
+  /** What the server decides about the order itself. The times and offers beside it change by themselves. */
+  function terms() {
+    const { addr, house, contact, mobile } = info.value.m_addr ?? {}
+    return [addr, house, contact, mobile, form.value.time_have, totalsOf(info.value).amount].join()
+  }
+
   /** Whether the order will be the one that stands here. If not, the screen shows what it would be now. */
   async function isAsSeen() {
     if (!isOutdated()) return true
     const asked = form.value
-    const seen = JSON.stringify(info.value)
+    const seen = terms()
     await renew()
-    return pricedForm.value === asked && JSON.stringify(info.value) === seen
+    return pricedForm.value === asked && terms() === seen
   }
 
   async function open() {
