@@ -94,12 +94,13 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   /** What one member has chosen and typed is not the next one's. */
-  function startOver() {
+  async function startOver() {
     form.value = blank
     isReady.value = false
     pricedOn = owner.value = ''
+    await open()
+    // Last, since the opening may ask for an address.
     toast(STARTED_OVER)
-    return open()
   }
 
   // What has been ordered meanwhile needs no price any more.
