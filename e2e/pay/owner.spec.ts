@@ -55,6 +55,7 @@ test('another member who signs in at a reward’s withdrawal sees none of its ea
   const { id } = await host.opens('AppLogin')
   await host.answer(id, 'success', openSession(members()[1]))
   await host.close()
+  await app.dropNext('client/member/reward/index')
   await answerQuestion(page, OTHER_MEMBER, '取消')
   await expect(app.top).not.toContainText('分享店铺，好友下单')
 })
