@@ -29,7 +29,10 @@ test('a lost try raises a question, but not for the next member', async () => {
   await expect(spendingOn('a drink').spend(lost)).rejects.toThrow(LostAnswer)
   await spendingOn('a drink').spend(send)
   expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 0])
+  vi.mocked(plugins.onPayment).mockResolvedValueOnce('success')
+  const answeredLate = spendingOn('a drink').payInApp('alipay', {})
   forgetTries()
+  await answeredLate
   await spendingOn('a drink').spend(send)
   expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 1])
 })

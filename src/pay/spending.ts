@@ -76,7 +76,8 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
 
   function change(changes: Partial<Tries>) {
     Object.assign(tries, changes, { at: Date.now() })
-    write(STORED, { ...storedTries(), [intent]: tries })
+    // Not for whoever has signed out meanwhile.
+    if (intents.get(intent) === tries) write(STORED, { ...storedTries(), [intent]: tries })
   }
 
   /** Another tab has tried since, or the page from which the browser has gone back to this one. */
