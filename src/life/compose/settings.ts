@@ -1,4 +1,4 @@
-// The composer's settings for one category. A refusal closes the page, unless something has been begun there.
+// The composer's settings for one category. If they are refused at first, the page closes, unless something has been begun.
 import { computed, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
 import { onPageShow } from '@/kit/page/page'
@@ -38,7 +38,7 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
       onLoaded: () => (owner = memberToken()),
       onRefused(answer) {
         if (isBegun.value || answer.error !== SILENT) accepted(answer)
-        void leave(1500, () => isBegun.value || navigateBack())
+        if (!form) void leave(1500, () => isBegun.value || navigateBack())
       },
     },
   )
