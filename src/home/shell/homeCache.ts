@@ -10,8 +10,9 @@ import type { MicropageModule } from '../micropage/micropage'
 let unheard = 0
 let isThere = false
 
-function note() {
-  if (!isThere) unheard++
+function note(news: object) {
+  // The id alone says that the post has gone or changed as a whole, which no card can follow.
+  if (!isThere || Object.keys(news).length === 1) unheard++
 }
 eventHub.on('followed', note)
 eventHub.on('reacted', note)
