@@ -7,7 +7,7 @@ import { onPageShow } from '@/kit/page/page'
 import { forgetTries } from '@/pay/spending'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
-import { count } from '@/service/loose'
+import { count, text } from '@/service/loose'
 import { ucenterMemberInfo, type MemberProfile } from '@/service/member'
 import { endSession } from '@/service/session'
 import { eventHub, onBusEvent } from '@/state/bus'
@@ -22,7 +22,7 @@ export function useProfile() {
   const load = useLoaded(ucenterMemberInfo, ({ data }) => reactive(data), {
     lazy: true,
     // Pages below show it, and send codes to it.
-    onLoaded: ({ mobile }) => mobile && eventHub.emit('ownNumber', mobile),
+    onLoaded: ({ mobile }) => eventHub.emit('ownNumber', text(mobile)),
   })
   onPageShow(load.refresh)
 
