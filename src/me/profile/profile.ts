@@ -53,7 +53,8 @@ export function useProfile() {
     )
       return
     const answer = await ucenterNoBindWeixin()
-    if (!accepted(answer)) return
+    // What is refused may have been done already.
+    if (!accepted(answer)) return load.refresh()
     toast(answer.message)
     change({ wx_openid: '' })
   })
