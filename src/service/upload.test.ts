@@ -15,7 +15,7 @@ test('only an address counts as uploaded, and a failure does not stop the rest',
     ['no healthy upstream'],
     ['photo/1.jpg', 500],
     [],
-    ['photo/1.jpg'],
+    ['\ufeff\ufeffphoto/1.jpg\n'],
     ['{"error":"212","data":"仅支持jpg/png"}'],
   ]
   const paths = answers.map(String)

@@ -30,6 +30,6 @@ async function sendPicture(path: string) {
   const { ok, body } = await post(addressOf('magic/upload'), { body: form }, TIME_LIMIT)
   const answer = objectIn(body)
   const isGood = ok && String(answer?.error ?? 0) === '0'
-  const address = String(answer?.data ?? body)
-  return isGood && /^[^\s<{]*[./][^\s<{]*$/.test(address.trim()) ? address : undefined
+  const address = String(answer?.data ?? body).trim()
+  return isGood && /^[^\s<{]*[./][^\s<{]*$/.test(address) ? address : undefined
 }
