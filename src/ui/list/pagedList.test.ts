@@ -120,10 +120,10 @@ test('a page that is asked for during a refresh follows it, and an ended list st
   expect([list.items, list.status]).toEqual([['newer', 'new'], 'ready'])
 })
 
-test('a failed reload leaves no member’s rows to the next one', async () => {
+test.each([[['hers']], [[]]])('a failed reload leaves nothing of %j to the next member', async rows => {
   startSession('hers')
   const { list, taken, answer } = setUp()
-  await answer(0, ['hers'])
+  await answer(0, rows)
   startSession('his')
   void list.refresh()
   await answer(1, 'lost')

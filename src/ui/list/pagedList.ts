@@ -153,6 +153,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   }
 
   function restart(question: Query) {
+    dropAnothers()
     resume([], question, 0)
     return next()
   }
