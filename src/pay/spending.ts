@@ -67,8 +67,8 @@ const ask = (question: string) => confirm(question, { firm: true, spends: true }
 
 /**
  * `intent` names what is being bought, such as "order at 12". What the server will do only once anyway, like paying
- * one existing order, is `harmless` to send again. Call it where the page is set up: what it has loaded or taken from
- * the user until the sending belongs to the member who was signed in then.
+ * one existing order, is `harmless` to send again. Call it where the page is set up: if that page belongs to another
+ * member by the sending, whoever has signed in since is asked first.
  */
 export function spendingOn(intent: string, { harmless = false } = {}) {
   const tries = triesOf(intent)
