@@ -11,7 +11,7 @@ export type Events = {
   design: string
   /** A pinning for the post being written. The composer listens, and no page sends it. */
   stick_id: string
-  /** A post has just been published. Only the post page on top acts on it. */
+  /** A post has just been published. Of the post pages, only the one on top acts on it. */
   is_redbao: boolean
   /** The member's phone number, each time that the server has told it. */
   ownNumber: string
