@@ -9,7 +9,8 @@ type Page = ReturnType<typeof topPage>
 const owners = new WeakMap<NonNullable<Page>, string>()
 
 /** The first member for whom a page is answered, or who types there, owns it. Nothing on it is a guest's own. */
-export function claimPage(page: Page, member = memberToken()) {
+export function claimPage(page: Page) {
+  const member = memberToken()
   if (page && member && !owners.has(page)) owners.set(page, member)
 }
 
