@@ -1,4 +1,4 @@
-// The badge on a takeaway store: how many lines its cart had when the home page was last loaded or shown.
+// The badge on a takeaway store: how many lines its cart had when the home page was last shown.
 import { shallowReactive } from 'vue'
 import { text, type Loose } from '@/service/loose'
 import { lineCounts } from '@/takeaway/cart/lineCounts'

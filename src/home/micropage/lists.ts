@@ -72,7 +72,6 @@ export function useLists(host: Host) {
       if (kind === 'news' && host === 'life') act.value = 0
       if (kind === 'news') continue
       const request = listRequest(start.module, choices[kind], host, id)
-      if (countsCarts(request)) readCarts()
       if (isFiltered(choices[kind])) void pagers[kind].restart(request)
       else pagers[kind].resume(countsCarts(request) ? start.items.map(withCartCount) : start.items, request)
     }

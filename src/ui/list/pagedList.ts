@@ -169,18 +169,22 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const stillCounts = newQuestion()
     paged.status = 'busy'
     const pages = Array.from({ length: page }, (_, at) => at + 1)
-    const answers = await Promise.all(pages.map(page => ask(page, query).catch(ifNoAnswer)))
+    const answers: (Answer | undefined)[] = await Promise.all(
+      pages.map(page => ask(page, query).catch(ifNoAnswer)),
+    )
     if (!stillCounts()) return
     dropAnothers()
-    const good = answers.filter(answer => answer && isGood(answer)) as Answer[]
-    if (good.length === page) takeAll(good)
+    if (answers.every(isTaken)) takeAll(answers)
     else {
       paged.status = paged.page ? settled : 'failed'
       // The rows stay as they are; what page 1 brings beside them is new all the same.
-      if (good[0] && good[0] === answers[0]) options.onPage?.(good[0], 1)
+      const [first] = answers
+      if (isTaken(first)) options.onPage?.(first, 1)
     }
     if (isNextWanted) await next()
   }
+
+  const isTaken = (answer?: Answer): answer is Answer => answer !== undefined && isGood(answer)
 
   function takeAll(answers: readonly Answer[]) {
     const rows = answers.flatMap(answer => list(pick(answer)))
