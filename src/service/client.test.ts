@@ -79,6 +79,18 @@ test('an answer may begin with a line break and byte order marks', async () => {
   expect(await ask()).toMatchObject({ error: '0' })
 })
 
+test.each([
+  [403, '<h1>Are you a robot?</h1>', 2],
+  [0, '', 2],
+  [403, '{"error":"7"}', 1],
+  [502, '<h1>Bad gateway</h1>', 1],
+])('what spends and is answered %i %j goes out %i times', async (status, body, times) => {
+  const fetch = vi.fn(async () => ({ status, text: async () => body }))
+  vi.stubGlobal('fetch', fetch)
+  await http('client/payment/order', {}, { spends: true }).catch(() => {})
+  expect(fetch).toHaveBeenCalledTimes(times)
+})
+
 test('the notice stands until the last call has ended', async () => {
   serve(form => new Promise(resolve => setTimeout(resolve, Number(form.get('data')), { error: 0 })))
   const both = Promise.all([http('client/index/index', Object(100)), http('client/index/index', Object(200))])

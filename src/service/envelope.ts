@@ -47,23 +47,35 @@ export function formOf({ endpoint, record, token, lat = '', lng = '' }: Request)
 }
 
 /** Gives the answer's body, whatever its HTTP status. Fails when no answer comes. */
-export function send(request: Request) {
+export async function send(request: Request) {
   const body = formOf(request)
   const headers = { 'content-type': 'application/x-www-form-urlencoded' }
-  // Without cookies it does not share the connections of the calls before it. The protocol needs none.
-  const credentials = request.spends ? 'omit' : 'same-origin'
-  return (
-    takeOver<string>(request.endpoint, body) ??
-    post(addressOf(request.endpoint), { headers, body, credentials }, TIME_LIMIT).then(answer => answer.body)
-  )
+  const ask = (init?: RequestInit) =>
+    post(addressOf(request.endpoint), { headers, body, ...init }, TIME_LIMIT)
+  if (request.spends) {
+    // Without cookies it does not share the connections of the calls before it. The protocol needs none.
+    const answer = await ask({ credentials: 'omit', redirect: 'manual' })
+    if (!isTurnedAway(answer)) return answer.body
+  }
+  return takeOver<string>(request.endpoint, body) ?? (await ask()).body
 }
+
+/** The status of a redirect that was not followed. */
+const REDIRECT = 0
+
+/**
+ * A guard before the server, such as a sign-on page, may know the phone by its cookies. What it has turned away the
+ * server has never seen, so that can go out again.
+ */
+const isTurnedAway = ({ status, body }: { status: number; body: string }) =>
+  [REDIRECT, 401, 403].includes(status) && !isAnswer(objectIn(body))
 
 export async function post(address: string, init: RequestInit, timeLimit: number) {
   const giveUp = new AbortController()
   const timer = setTimeout(() => giveUp.abort(), timeLimit)
   try {
     const response = await fetch(address, { ...init, method: 'POST', signal: giveUp.signal })
-    return { ok: response.ok, body: await response.text() }
+    return { ok: response.ok, status: response.status, body: await response.text() }
   } finally {
     clearTimeout(timer)
   }
@@ -85,11 +97,14 @@ export function objectIn(body: string): Record<string, unknown> | undefined {
  */
 export function readAnswer<Data>(body: string) {
   const answer = objectIn(body)
-  if ((answer?.error ?? null) === null) throw new Error('This is no answer of the server.')
+  if (!isAnswer(answer)) throw new Error('This is no answer of the server.')
   return {
     ...answer,
-    error: String(answer!.error),
-    message: String(answer!.message ?? ''),
-    data: answer!.data ?? {},
+    error: String(answer.error),
+    message: String(answer.message ?? ''),
+    data: answer.data ?? {},
   } as ServiceAnswer<Data>
 }
+
+const isAnswer = (found?: Record<string, unknown>): found is Record<string, unknown> =>
+  (found?.error ?? null) !== null
