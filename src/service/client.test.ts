@@ -79,6 +79,12 @@ test('an answer may begin with a line break and byte order marks', async () => {
   expect(await ask()).toMatchObject({ error: '0' })
 })
 
+test('a stranger’s pile of marks is cut, and no emoji is harmed', async () => {
+  const emoji = '👩🏽‍❤️‍💋‍👨🏽🏴󠁧󠁢󠁥󠁮󠁧󠁿'
+  serve(() => `{"error":"0","data":["a${'\\u0301'.repeat(5000)}b","${emoji}"]}`)
+  expect(await ask()).toMatchObject({ data: [`a${'\u0301'.repeat(6)}b`, emoji] })
+})
+
 test.each([
   [403, '<h1>Are you a robot?</h1>', 2],
   [0, '', 2],

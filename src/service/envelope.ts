@@ -81,10 +81,19 @@ export async function post(address: string, init: RequestInit, timeLimit: number
   }
 }
 
+/**
+ * More than six marks, joiners or skin tones in a row. No writing has so many on one letter: a stranger's pile of them
+ * would lie over other people's words, or stop the phone for seconds.
+ */
+const PILE = /([\p{M}\p{Cf}\p{Emoji_Modifier}]{6})[\p{M}\p{Cf}\p{Emoji_Modifier}]+/gu
+
+const withoutPiles = (_: string, value: unknown) =>
+  typeof value === 'string' ? value.replace(PILE, '$1') : value
+
 /** The JSON object in a body, if it is one. Some servers send byte order marks or line breaks before it. */
 export function objectIn(body: string): Record<string, unknown> | undefined {
   try {
-    const value = JSON.parse(body.trim())
+    const value = JSON.parse(body.trim(), withoutPiles)
     return value && typeof value === 'object' && !Array.isArray(value) ? value : undefined
   } catch {
     return undefined
