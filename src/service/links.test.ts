@@ -14,6 +14,7 @@ const webPage = (link: string) => `/pages/webview/webview?link=${encodeURICompon
 test.each([
   [`${site}life/pages/index/allchannel?id=3&from=shop/cart`, '/pages/index/allchannel?id=3&from=shop/cart'],
   [`${site}life/pages/webview/webview?link=${site}life/a`, `/pages/webview/webview?link=${site}life/a`],
+  [`${site.replace('http:', 'https:')}life/pages/index/index`, '/pages/index/index'],
   [`${site}waimai/shoplist/index-12.html`, '/waimai/pages/shopList/shopList?cate_id=12'],
   [`${site}waimai/shoplist/index.html`, '/waimai/pages/shopList/shopList?cate_id='],
   [`${site}ucenter/order/detail-57.html`, '/waimai/pages/order/orderdetails?order_id=57'],

@@ -9,10 +9,16 @@ import { text, type Loose } from './loose'
 /** The address if it is an http or https one. Nothing else is ever opened: a `javascript:` link would run in the app. */
 export const webAddress = (link: string) => (/^https?:\/\//i.test(link) ? link : undefined)
 
-/** The route in an in-app link: the site's base address, "life", and a route that begins with "/". */
+const withoutScheme = (link: string) => link.replace(/^https?:/i, '')
+
+/**
+ * The route in an in-app link: the site's base address, "life", and a route that begins with "/". Behind a gateway that
+ * speaks https, a server may write its links with http.
+ */
 function appRouteIn(link: string) {
-  const prefix = `${apilink}life`
-  return link.startsWith(`${prefix}/`) ? outsideRoute(link.slice(prefix.length)) : undefined
+  const prefix = withoutScheme(`${apilink}life`)
+  const address = withoutScheme(link)
+  return address.startsWith(`${prefix}/`) ? outsideRoute(address.slice(prefix.length)) : undefined
 }
 
 /** Site paths that have a page in the app, in the order of testing. */
