@@ -260,7 +260,7 @@ for (const isServed of [true, false]) {
     await expect(page).toHaveURL(/mine\/login$/)
     await question.getByRole('button', { name: '确认' }).tap()
     if (isServed) await expect(app.top).toContainText('一、账号')
-    else await expect(app.toast).toHaveText('网络请求错误')
+    else await expect(app.toast).toHaveText('网络请求错误', { timeout: 20_000 })
     await expect(question).toBeHidden()
   })
 }
@@ -334,6 +334,7 @@ test('the app starts, and gets its styles, though the server is itself still sta
   await page.clock.install()
   await refuse(/\/index-[^/]+\.js$/, 1)
   await refuse(/\/index-[^/]+\.css$/, 2)
+  await refuse(/\/PasswordSignInPage-[^/]+\.js$/, 2)
   await app.open('/pages/mine/login')
   await refuse(/:\d+\/$/, 1)
   await inTime(() => expect(button(app, '登录')).toBeVisible({ timeout: 1000 }))

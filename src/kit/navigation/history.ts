@@ -3,11 +3,29 @@
 import { watch } from 'vue'
 import { closeTopmost } from '../notices/pile'
 import type { OpenPage } from '../page/page'
-import { launchPath } from './pageList'
-import { outsideRoute } from './route'
+import { fetchPage, launchPath } from './pageList'
+import { offerRelease } from './release'
+import { outsideRoute, parseRoute, type Route } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
 
 const routeInAddress = () => outsideRoute(location.hash.slice(1))
+
+/** The ms between the tries to fetch the first page's code. */
+const PAUSES = [1000, 2000, 4000, 8000]
+
+/** Opens the first page. A link that somebody has followed is not there to be tapped again, so a short outage is waited out. */
+async function openFirst(route: Route) {
+  const { path } = parseRoute(route)
+  for (const pause of PAUSES) {
+    const mayOpen = await fetchPage(path).then(
+      () => true,
+      () => offerRelease(route),
+    )
+    if (mayOpen || route !== routeInAddress()) break
+    await new Promise(resolve => setTimeout(resolve, pause))
+  }
+  return reLaunch(route)
+}
 
 /** Opens the page of the current address, or the launch page, and follows the stack from then on. */
 export async function startNavigation() {
@@ -61,7 +79,7 @@ export async function startNavigation() {
   let address
   do {
     address = routeInAddress()
-    const opened = address.length > 1 && (await reLaunch(address))
+    const opened = address.length > 1 && (await openFirst(address))
     if (!opened) await reLaunch(launchPath())
   } while (address !== routeInAddress())
 
