@@ -185,6 +185,23 @@ for (const [route, name, load, spend] of [
   })
 }
 
+for (const [route, name, spend, words] of [
+  [LOTTERY, '-20积分', DRAW, '很遗憾,未中奖'],
+  [`${PACKETS}?id=1`, '兑换', CHANGE, '兑换成功'],
+] as const) {
+  test(`whoever leaves before "${name}" is answered is told how it went`, async ({ page, app }) => {
+    riggedDraws().push('谢谢参与')
+    await app.open(route)
+    const release = await app.holdNext(spend)
+    await tap(app, name)
+    await expect.poll(() => app.sent(spend)).toHaveLength(1)
+    await page.goBack()
+    await expect(page).toHaveURL(/index\/index$/)
+    release()
+    await expect(app.toast).toHaveText(words)
+  })
+}
+
 test('after a lost answer, an exchange asks before it takes points again', async ({ page, app }) => {
   await app.open(`${PACKETS}?id=1`)
   await app.loseNext(CHANGE)

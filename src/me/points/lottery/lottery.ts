@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
-import { onPageShow } from '@/kit/page/page'
+import { toast } from '@/kit/notices/toast'
+import { onPageShow, usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { spendingOn } from '@/pay/spending'
 import { accepted, ifNoAnswer } from '@/service/client'
@@ -9,8 +10,12 @@ import { useSubmit } from '@/ui/submit'
 import { ucenterJifenDraw, ucenterJifenLottery, type DrawResult } from './calls'
 import { lightSteps, RESULT_MS } from './ring'
 
+export const outcomeOf = ({ type, title }: DrawResult) =>
+  type === 'empty' ? '很遗憾,未中奖' : `恭喜你,中得${title}`
+
 /** The running lottery and its draw. The server picks the prize; the light only shows it. */
 export function useLottery() {
+  const page = usePage()
   const { later, wait } = useTimers()
   const points = ref(0)
   const info = useLoaded(ucenterJifenLottery, answer => answer.data, {
@@ -32,6 +37,8 @@ export function useLottery() {
     const answer = await spend(send).catch(ifNoAnswer)
     // Without a good answer, only the server knows what points are left.
     if (!answer || !accepted(answer)) return info.refresh()
+    // Whoever has left the page sees no light, and would draw again.
+    if (!page.isTop) toast(outcomeOf(answer.data))
     points.value -= count(detail.value.integral)
     // A load that is still out may not know of this draw.
     if (info.busy) void info.refresh()
