@@ -78,19 +78,41 @@ test('whoever declines to sign in is asked only once somebody has', async ({ pag
   expect(balances()).toEqual(before)
 })
 
-test('nobody is asked whose session had ended before the page was opened', async ({ page, app }) => {
-  await page.addInitScript(() => (localStorage.cuntoken ??= 'ended'))
+async function signInWithHost(page: Page) {
   const host = await coveringHost(page)
-  await app.open('/pages/minepack/withdraw')
-  const { id } = await host.opens('AppLogin')
-  await host.answer(id, 'success', openSession(members()[0]))
-  await host.close()
-  await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
-  await app.top.getByLabel('收款账号').fill('6222 0001')
-  await app.top.getByLabel('提现金额').fill('7')
-  await withdraw(app)
-  await expect(app.top).toContainText('提现申请已提交')
-})
+  return async () => {
+    const { id } = await host.opens('AppLogin')
+    await host.answer(id, 'success', openSession(members()[0]))
+    await host.close()
+  }
+}
+
+const signInByTyping = async (page: Page) => async () => {
+  const sheet = page.getByRole('dialog', { name: '登录' })
+  await sheet.getByLabel('手机号').fill(members()[0].mobile)
+  await sheet.getByLabel('密码').fill('123456')
+  await button(sheet, '登录').tap()
+}
+
+for (const [way, prepare] of [
+  ['in the host', signInWithHost],
+  ['by typing', signInByTyping],
+] as const) {
+  test(`nobody is asked whose session had ended before the page was opened, and who signs in ${way}`, async ({
+    page,
+    app,
+  }) => {
+    await page.addInitScript(() => (localStorage.cuntoken ??= 'ended'))
+    const signIn = await prepare(page)
+    await app.open('/pages/minepack/withdraw')
+    await signIn()
+    await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
+    await app.top.getByLabel('收款账号').fill('6222 0001')
+    await app.top.getByLabel('提现金额').fill('7')
+    await withdraw(app)
+    await expect(app.top).toContainText('提现申请已提交')
+  })
+}
 
 /** In a browser tab of their own, one member signs out and another signs in. */
 async function changeMembers(tab: Page) {

@@ -3,6 +3,7 @@
 import { topPage } from '@/kit/navigation/stack'
 import { confirm } from '@/kit/notices/dialogs'
 import { isAnothers, memberToken } from './envelope'
+import { isSigningIn } from './session'
 
 type Page = ReturnType<typeof topPage>
 
@@ -14,7 +15,8 @@ export function claimPage(page: Page) {
   if (page && member && !owners.has(page)) owners.set(page, member)
 }
 
-addEventListener('input', () => claimPage(topPage()), true)
+// What is typed into a sign-in is not the page's, and by then the old token may be nobody's.
+addEventListener('input', () => isSigningIn() || claimPage(topPage()), true)
 
 /** Asks whoever has taken the owner's place. Whose a token is cannot be told from it, so that may be the owner again. */
 export async function isStillWanted(page: Page) {

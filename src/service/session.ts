@@ -36,6 +36,7 @@ export function endSession() {
 }
 
 let signingIn: Promise<boolean> | undefined
+export const isSigningIn = () => Boolean(signingIn)
 
 /** The last sign-in was not completed. No call opens another until the user has tapped something. */
 let isDeclined = false
