@@ -23,7 +23,7 @@ export const demoCity = (): Plugin => ({
       return city.fetch(request)
     })
     server.middlewares.use((request, response, next) =>
-      /^\/(api\.php|(map|pictures|uploads|videos|demo)\/)/.test(request.url ?? '')
+      /^\/(api\.php|(life|map|pictures|uploads|videos|demo)\/)/.test(request.url ?? '')
         ? answer(request, response)
         : next(),
     )

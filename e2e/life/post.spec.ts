@@ -191,6 +191,10 @@ test('second-hand goods: the header, following, collecting and sharing', async (
   const { content, photos } = findPost(51)
   const shared = [content, expect.stringContaining('life_id=51'), '出行代步', photos[0], 'WXSenceTimeline']
   expect(await told()).toContainEqual(['AppShare', expect.any(String), shared])
+
+  const [, , [, link]] = (await told()).at(-1) as [string, string, string[]]
+  await page.goto(link!)
+  await expect(app.top).toContainText(content)
 })
 
 test('a post that does not say so has been neither liked nor collected', async ({ page, app }) => {
