@@ -82,11 +82,11 @@ export function appIn(page: Page) {
 
 export type App = ReturnType<typeof appIn>
 
-export const test = base.extend<{ app: App }, { site: string }>({
+export const test = base.extend<{ app: App }, { build: 'app' | 'release'; site: string }>({
+  build: ['app', { scope: 'worker', option: true }],
   site: [
-    // eslint-disable-next-line no-empty-pattern -- the runner reads a fixture's needs from this pattern
-    async ({}, use) => {
-      const { address, close } = await serveCity(`${process.env.RUN_FOLDER}/app`)
+    async ({ build }, use) => {
+      const { address, close } = await serveCity(`${process.env.RUN_FOLDER}/${build}`)
       await use(address)
       close()
     },

@@ -1,6 +1,7 @@
 // The way to the native host. It puts its plugin at `window.plugintest`; without one, the stand-in answers.
 import { offerRelease } from '@/kit/navigation/release'
 import { toast } from '@/kit/notices/toast'
+import { hasDemoCity } from '@/kit/settings'
 
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline' | 'qq' | 'qZone'
 export type ShareList = [text: Text, link: Text, title: Text, picture: Text, scene: ShareScene]
@@ -13,7 +14,7 @@ export interface Questions {
   /** Gives the new session token. */
   AppLogin(): Promise<string>
   AppShare(share: ShareList): Promise<unknown>
-  /** Gives "success", "fail" or any other text. */
+  /** Gives "success" or "fail", whichever is certain. Any other text leaves a doubt. */
   onPayment(payload: string, kind: 'wxpay' | 'alipay'): Promise<string>
   /** Saves a picture to the album, and answers like a payment. */
   Imgstroe(picture: string): Promise<string>
@@ -45,14 +46,26 @@ const plugin = () => (window as { plugintest?: Plugin }).plugintest
 
 export const hasHost = () => Boolean(plugin())
 
-/** The stand-in offers everything. */
-export const isOffered = (operation: Operation) => !plugin() || Boolean(plugin()?.[operation])
+/** The stand-in plays these beside the demo city alone: elsewhere a tester's answer would pass for a real one. */
+const PLAYED: Operation[] = ['onPayment', 'AppShare', 'providerLogin', 'providerGrant']
+
+export function isOffered(operation: Operation) {
+  const host = plugin()
+  return host ? Boolean(host[operation]) : hasDemoCity || !PLAYED.includes(operation)
+}
+
+/** Says whether to go on, and tells whoever has tapped if not. */
+export function canUse(operation: Operation) {
+  if (!isOffered(operation)) toast(plugin() ? UNSUPPORTED : ONLY_IN_HOST)
+  return isOffered(operation)
+}
 
 const waiting = new Map<string, { resolve: (value: unknown) => void; reject: (error: HostError) => void }>()
 /** It starts at the time, so that an id never comes twice, however often the app is loaded again. */
 let lastId = Date.now()
 
 const UNSUPPORTED = '当前版本不支持此功能'
+export const ONLY_IN_HOST = '请在客户端中使用此功能'
 
 function answer(id: Id, outcome: 'success' | 'error', value: unknown) {
   const question = waiting.get(String(id))
@@ -69,6 +82,7 @@ export function defineStandIn(fetch: typeof fetchStandIn) {
 }
 
 async function askStandIn(operation: Operation, values: unknown[]) {
+  if (!isOffered(operation)) throw new HostError(ONLY_IN_HOST)
   const standIn = await fetchStandIn().catch(async () => {
     // Where a new release is offered, that says enough.
     throw new HostError((await offerRelease()) ? '' : '网络请求错误')

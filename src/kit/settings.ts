@@ -15,3 +15,6 @@ export const settings = {
   fixedMobile: import.meta.env.VITE_FIXED_MOBILE || '13800000001',
   presetPosition: import.meta.env.VITE_PRESET_POSITION || '',
 } satisfies Record<string, string>
+
+/** Built by `npm start`, `npm run dev` or the tests, and never for a release: no payment or share is real. */
+export const hasDemoCity = ['demo', 'test'].includes(import.meta.env.MODE)

@@ -7,7 +7,7 @@ import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import { payloadOf } from './payload'
 import type { PayApp, PayCode, PayParameters } from './records'
-import type { spendingOn } from './spending'
+import { canPayWith, type spendingOn } from './spending'
 import { useWayOn } from './wayOn'
 
 interface Till<Loaded> {
@@ -59,6 +59,7 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
   watch(spending.timesPaid, () => end())
 
   const request = useSubmit(async (sentCode: PayCode) => {
+    if (!canPayWith(sentCode)) return
     const answer = await spending.spend(() => pay(sentCode))
     if (!answer) return
     // The order may have been paid or closed elsewhere.

@@ -1,7 +1,7 @@
 // The one way to send what creates an order or takes money, gold or points: once for one intent. The protocol has no
 // key against repeats, so wherever the next try could be one too many, the user is asked before it.
 import { shallowReactive } from 'vue'
-import { plugins, showHostError } from '@/host/bridge'
+import { canUse, plugins, showHostError } from '@/host/bridge'
 import { topPage } from '@/kit/navigation/stack'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
@@ -11,7 +11,7 @@ import { isGood, LostAnswer, SessionChanged, type ServiceAnswer, type SpendingAn
 import { memberToken } from '@/service/envelope'
 import { isStillWanted } from '@/service/owner'
 import { payloadOf } from './payload'
-import type { PayApp, PayParameters } from './records'
+import type { PayApp, PayCode, PayParameters } from './records'
 
 type Send<Answer> = () => Promise<SpendingAnswer<Answer>> | undefined
 
@@ -62,6 +62,9 @@ export function forgetTries() {
 }
 
 export const payingOrder = (order_id: string) => `paying order ${order_id}`
+
+/** Ask it before the pay request goes out: that may take a part from the balance, and leave the rest to a payment app. */
+export const canPayWith = (code: PayCode) => code === 'money' || canUse('onPayment')
 
 const ask = (question: string) => confirm(question, { firm: true, spends: true })
 
@@ -138,7 +141,10 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
         change({ paid: tries.paid + 1 })
         toast('支付成功', { icon: 'success' })
       } else if (result === 'fail') toast('支付失败')
-      else void alert('支付失败')
+      else {
+        change({ inDoubt: true })
+        void alert('支付失败')
+      }
       return result === 'success'
     } catch (error) {
       return showHostError(error) ?? false

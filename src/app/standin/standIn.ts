@@ -1,4 +1,5 @@
-// Plays the native host in a plain browser. Where the host would open another app, it asks the tester for the outcome.
+// Plays the native host in a plain browser. Where the host would open another app, it asks the tester for the outcome:
+// that is only done beside the demo city.
 import type { Path } from '@/kit/navigation/route'
 import { navigateTo, reLaunch, topPage } from '@/kit/navigation/stack'
 import { actionSheet } from '@/kit/notices/dialogs'
@@ -7,7 +8,7 @@ import { toast } from '@/kit/notices/toast'
 import { settings } from '@/kit/settings'
 import { handOver } from '@/service/handOver'
 import { jumpWithLink, webAddress } from '@/service/links'
-import { HostError, type Messages, type Questions } from '@/host/bridge'
+import { HostError, ONLY_IN_HOST, type Messages, type Questions } from '@/host/bridge'
 import SignIn from './SignIn.vue'
 
 const SECTIONS: Record<string, Path> = {
@@ -15,7 +16,7 @@ const SECTIONS: Record<string, Path> = {
   ucenter: '/pages/minecenter/minecenter',
 }
 
-const onlyInHost = () => toast('请在客户端中使用此功能')
+const onlyInHost = () => toast(ONLY_IN_HOST)
 
 function fail(message: string): never {
   throw new HostError(message)

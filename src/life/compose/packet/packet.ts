@@ -3,7 +3,7 @@ import { computed, reactive } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import type { PayCode } from '@/pay/records'
-import { spendingOn } from '@/pay/spending'
+import { canPayWith, spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
 import { count, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
@@ -46,7 +46,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
   }
 
   const paying = useSubmit(async () => {
-    if (packet.isPaid) return
+    if (packet.isPaid || !canPayWith(packet.code)) return
     const { code, id: hongbao_id } = packet
     const answer = await spending.spend(() =>
       lmtinfpaylifeHongbao({ code, hongbao_id, is_unipay: '1', life_id, in_weixin: '' }),

@@ -1,5 +1,5 @@
 // Who the user is to the outside account's provider. Only the server can read what the provider grants.
-import { plugins, type GrantKind } from '@/host/bridge'
+import { canUse, plugins, type GrantKind } from '@/host/bridge'
 import { write } from '@/kit/storage'
 import { __CFG, type OutsideUser } from '@/service/config'
 import { text } from '@/service/loose'
@@ -7,6 +7,7 @@ import { wxappendata, type Identity } from './calls'
 
 /** Gives nothing without a one-time code. A declined grant is sent too, and the server decides. */
 export async function askProvider(kind: GrantKind) {
+  if (!canUse('providerLogin')) return
   const grant = await plugins.providerGrant(kind).catch(() => undefined)
   const code = await plugins.providerLogin('weixin').catch(() => '')
   if (code) return wxappendata({ endata: grant?.encryptedData, iv: grant?.iv, code })
