@@ -4,6 +4,7 @@ import icons from 'unplugin-icons/vite'
 import { defineConfig } from 'vite'
 import { brotli } from './scripts/brotli.ts'
 import { compileAhead } from './scripts/compileAhead.ts'
+import { contentPolicy } from './scripts/contentPolicy.ts'
 import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
 import { iconNotices, NOTICES } from './scripts/iconNotices.ts'
@@ -31,6 +32,7 @@ export default defineConfig({
     iconNotices(),
     compileAhead(),
     brotli(),
+    contentPolicy(),
     demoCity(),
   ],
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
