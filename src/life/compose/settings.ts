@@ -27,7 +27,6 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
   let form: ReturnType<typeof formOf> | undefined
   /** Whose fee and phone number they are; nobody's while they may have changed. */
   let owner: string | undefined
-  let asking: Promise<unknown> | undefined
 
   const preinfo = useLoaded(
     () => lmtinfpreinfo(category),
@@ -45,22 +44,18 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
 
   function renew() {
     owner = undefined
-    asking = preinfo.reload()
+    return preinfo.reload()
   }
 
-  /** Those that are on their way will do: they may be waiting for the very sign-in that has covered the page. */
-  function ask() {
-    if (!preinfo.busy) renew()
-  }
-  onPageShow(ask)
+  // Those that are on their way will do: they may be waiting for the very sign-in that has covered the page.
+  onPageShow(() => preinfo.busy || renew())
 
-  /** Waits until they hold for whoever is signed in. */
+  /** Waits until they hold for whoever is signed in. It asks anew: a call that is out already may never end. */
   async function settle() {
-    if (owner !== memberToken()) ask()
-    await asking
+    if (owner !== memberToken()) await renew()
     if (owner !== memberToken()) throw new NoAnswer()
   }
 
   const settings = computed<LifePreinfo>(() => preinfo.data ?? { ...NOT_YET, ...form })
-  return { preinfo, settings, ask, renew, settle }
+  return { preinfo, settings, renew, settle }
 }
