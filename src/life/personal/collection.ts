@@ -1,6 +1,5 @@
 // The posts that the viewer has collected, or the members whom they follow.
 import { ref } from 'vue'
-import { isAnothers, memberToken } from '@/service/envelope'
 import { same } from '@/service/loose'
 import { eventHub } from '@/state/bus'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
@@ -18,7 +17,6 @@ eventHub.on('followed', ({ is_collect }) => (isOutdated ||= is_collect === 1))
 
 export function useCollection(fresh: boolean) {
   const status = ref(POSTS)
-  let owner = memberToken()
   const cache = tabCache('mine', () => ({ items: rows.items, page: rows.page, status: status.value }))
 
   function ask(page: number, status: number) {
@@ -33,7 +31,6 @@ export function useCollection(fresh: boolean) {
     id: row => (status.value === POSTS ? row.life_id : row.uid),
     startsWithTwo: true,
     onPage() {
-      owner = memberToken()
       // What is listed is collected, also where its record does not say so.
       for (const row of rows.items) row.is_collect ??= 1
     },
@@ -48,7 +45,7 @@ export function useCollection(fresh: boolean) {
   }
 
   function catchUp() {
-    if (isAnothers(owner) || (!rows.items.length && rows.status !== 'busy')) load()
+    if (rows.dropAnothers() || (!rows.items.length && rows.status !== 'busy')) load()
     else if (status.value === MEMBERS && isOutdated) void rows.reload()
   }
 
