@@ -147,6 +147,20 @@ test('a collected post is dropped by a swipe and a tap, and stays away after a f
   await footer(app, '我的')
   await expect(cards(app)).toHaveCount(4)
   expect(app.sent(COLLECTS)).toEqual([1, 2].map(page => ({ type: 'life', page })))
+
+  // On its own page it can be taken out too, and collected again.
+  for (const [taps, left] of [
+    [['取消收藏成功', '收藏成功'], 4],
+    [['取消收藏成功'], 3],
+  ] as const) {
+    await button(card(app, '番茄炒蛋'), /^教大家/).tap()
+    for (const done of taps) {
+      await button(app.top, '收藏').tap()
+      await expect(app.toast).toHaveText(done)
+    }
+    await page.goBack()
+    await expect(cards(app)).toHaveCount(left)
+  }
 })
 
 test('a followed member is let go after a question, and a pull-down reloads the list', async ({

@@ -17,6 +17,8 @@ export type Events = {
   ownNumber: string
   /** The viewer has followed a member, or stopped. */
   followed: { uid: Id; is_collect: 0 | 1 }
+  /** The viewer has collected a post on its own page, or taken it out of the collection there. */
+  collected: { life_id?: Id; is_collect: 0 | 1 }
   /**
    * The viewer has liked a post or commented on it, or taken that back; or has withdrawn an own one, pinned it or put a red
    * packet into it. What is given is new.

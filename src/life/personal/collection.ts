@@ -1,7 +1,8 @@
 // The posts that the viewer has collected, or the members whom they follow.
 import { ref } from 'vue'
-import { same } from '@/service/loose'
-import { eventHub } from '@/state/bus'
+import { usePage } from '@/kit/page/page'
+import { same, text } from '@/service/loose'
+import { eventHub, onBusEvent } from '@/state/bus'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { uncollect, useReactions } from '../reactions'
 import type { LifePost } from '../records'
@@ -16,6 +17,7 @@ let isOutdated = false
 eventHub.on('followed', ({ is_collect }) => (isOutdated ||= is_collect === 1))
 
 export function useCollection(fresh: boolean) {
+  const page = usePage()
   const status = ref(POSTS)
   const cache = tabCache('mine', () => ({ items: rows.items, page: rows.page, status: status.value }))
 
@@ -38,13 +40,31 @@ export function useCollection(fresh: boolean) {
 
   useReactions(() => rows.items)
 
+  /** Taken out on their own pages. They go once their reader is back: until then they may be collected again. */
+  const takenOut = new Set<string>()
+
   function load(chosen = status.value) {
     status.value = chosen
+    takenOut.clear()
     cache.reset()
     void rows.restart(chosen)
   }
 
+  onBusEvent('collected', ({ life_id, is_collect }) => {
+    if (is_collect) takenOut.delete(text(life_id))
+    else takenOut.add(text(life_id))
+    if (page.isTop) leaveOut()
+  })
+
+  function leaveOut() {
+    if (!takenOut.size) return
+    const isGone = (row: Collected) => takenOut.has(text(row.life_id))
+    rows.remove(isGone)
+    cache.forget(isGone)
+  }
+
   function catchUp() {
+    leaveOut()
     if (rows.dropAnothers() || (!rows.items.length && rows.status !== 'busy')) load()
     else if (status.value === MEMBERS && isOutdated) void rows.reload()
   }
