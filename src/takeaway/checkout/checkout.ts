@@ -17,7 +17,7 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, isReady, isPriced, retry, change, preview, owner, renew, isAsSeen } = usePricing(query)
+  const { form, info, isReady, isPriced, retry, change, preview, renew, isAsSeen } = usePricing(query)
   const placing = usePlacing(form, isAsSeen)
   const sheet = shallowRef<Sheet>()
 
@@ -74,7 +74,7 @@ export function useCheckout(query: CheckoutQuery) {
 
     tabFn: (tab: 0 | 1) => reprice(chooseTab(form.value, tab)),
     to_addr() {
-      park(form.value, owner.value)
+      park(form.value)
       void navigateTo('/waimai/pages/order/orderaddress', { shop_id: form.value.shop_id })
     },
     map() {

@@ -7,6 +7,8 @@ import type { Day, HuangouProduct, Slot } from './records'
 type AddOnRow = HuangouProduct & { number: number }
 
 export const blankForm = (shop_id: Id, products = '') => ({
+  /** The token of the member whose form this is. Empty before the first answer. */
+  owner: '',
   shop_id,
   /** The cart's order string. */
   products,

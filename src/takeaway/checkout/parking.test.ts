@@ -7,13 +7,14 @@ const blank = blankForm('1', 'from the cart')
 test('everything comes back but the address, zeros and empty texts too', () => {
   const form: Form = {
     ...blank,
+    owner: 'T1',
     products: '',
     addr_id: '1',
     online_pay: 0,
     hongbao_id: '3',
     hg_cart: { 8: 2 },
   }
-  expect(restored(blank, JSON.parse(JSON.stringify(parked(form, 'T1'))), '2')).toEqual({
+  expect(restored(blank, JSON.parse(JSON.stringify(parked(form))), '2')).toEqual({
     ...form,
     addr_id: '2',
   })

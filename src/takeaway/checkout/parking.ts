@@ -12,13 +12,9 @@ const PARKED = 'date_storage'
 /** For whoever finds a blank form after a sign-in. It may be the same member, who had typed something. */
 export const STARTED_OVER = '登录状态已变更，请重新填写订单'
 
-/**
- * The parked checkout, as it is stored, also spells out what follows from the form. It never holds the old address.
- * `owner` is the token of the member who has filled it in.
- */
-export const parked = (form: Form, owner: string) => ({
+/** The parked checkout, as it is stored, also spells out what follows from the form. It never holds the old address. */
+export const parked = (form: Form) => ({
   ...form,
-  owner,
   addr_id: undefined,
   tjTab: form.is_ziti,
   payMethod: payMethod(form.online_pay),
@@ -28,7 +24,7 @@ export const parked = (form: Form, owner: string) => ({
   hg_products: addOnString(form),
 })
 
-export const park = (form: Form, owner: string) => write(PARKED, parked(form, owner))
+export const park = (form: Form) => write(PARKED, parked(form))
 
 /** What has been parked. Another member's is left alone: it may hold a note that no screen shows. */
 export function takeUp(): Partial<ReturnType<typeof parked>> {

@@ -7,7 +7,7 @@ import { useTimers } from '@/kit/page/timers'
 import { accepted, ifNoAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
-import { count, isId, isOn, same, text } from '@/service/loose'
+import { count, isId, isOn, same } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
@@ -46,8 +46,6 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   let pricedOn = ''
   /** The page has been covered since. */
   let wasAway = false
-  /** The token of the member whose form this is. */
-  const owner = shallowRef(text(stored.owner))
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
@@ -62,7 +60,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     pricedForm.value = priced
     pricedOn = today()
     wasAway = false
-    owner.value = memberToken()
+    change({ owner: memberToken() })
     isReady.value = true
   }
 
@@ -75,39 +73,40 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     const isTaken = answer && accepted(answer)
     // Whose a token is cannot be told from it. But an address is shown only to its own member.
     const knowsAddress = isTaken && isId(asked.addr_id) && same(answer.data.m_addr?.addr_id, asked.addr_id)
-    const isSameMember = knowsAddress || !isAnothers(owner.value)
-    if (isTaken && isSameMember) {
-      if (!isReady.value) change(offers(answer.data))
-      change(afterPreview(form.value, answer.data))
-      show(answer.data, asked)
-      // What was ticked and is no longer on offer has left the form, and the price follows.
-      if (!isPriced.value) await preview()
-      return
-    }
-    if (!isSameMember) {
+    if (!knowsAddress && isAnothers(asked.owner)) {
       info.value = {}
       pricedForm.value = undefined
       if (answer) return startOver()
     }
-    change(rollBackAddOns(form.value))
-    if (!isPriced.value) retry.value = preview
+    if (!isTaken) {
+      change(rollBackAddOns(form.value))
+      if (!isPriced.value) retry.value = preview
+      return
+    }
+    if (!isReady.value) change(offers(answer.data))
+    change(afterPreview(form.value, answer.data))
+    show(answer.data, asked)
+    // What was ticked and is no longer on offer has left the form, and the price follows.
+    if (!isPriced.value) await preview()
   }
 
   /** What one member has chosen and typed is not the next one's. */
   async function startOver() {
     form.value = blank
     isReady.value = false
-    pricedOn = owner.value = ''
+    pricedOn = ''
     await open()
     // Last, since the opening may ask for an address.
     toast(STARTED_OVER)
   }
 
   // What has been ordered meanwhile needs no price any more.
+  // This must stand before the `onPageShow` of `checkout.ts`, which renews what is outdated.
   onPageShow(() => (wasAway = form.value.products === storedOrderCart(shop_id)))
 
   /** What stands here may no longer hold: an address, a fee, the days, or the member. */
-  const isOutdated = () => pricedOn !== '' && (wasAway || pricedOn !== today() || isAnothers(owner.value))
+  const isOutdated = () =>
+    pricedOn !== '' && (wasAway || pricedOn !== today() || isAnothers(form.value.owner))
 
   /** The price goes until the server has named it again. So do days that would call yesterday "今天". */
   async function renew() {
@@ -162,5 +161,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, isReady, isPriced, retry, change, preview, owner, renew, isAsSeen }
+  return { form, info, isReady, isPriced, retry, change, preview, renew, isAsSeen }
 }
