@@ -334,6 +334,34 @@ test('a checkout that is shown again has the address and the fee of now, and ord
   expect(app.sent(PREVIEW)).toHaveLength(1)
 })
 
+test('a phone that is taken out before its network is there has the price as soon as it can', async ({
+  page,
+  app,
+  context,
+}) => {
+  const lost = buttonWith(app, '点击重新加载')
+  const takeOut = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.clock.install()
+  await openCheckout(page, app)
+  await expect(total(app)).toHaveText('¥31.00')
+  await app.dropNext(PREVIEW)
+  await takeOut()
+  await expect(lost).toBeVisible()
+  await page.clock.runFor(2000)
+  await expect(total(app)).toHaveText('¥31.00')
+
+  await context.setOffline(true)
+  await takeOut()
+  for (let tries = 0; tries < 5; tries++) {
+    await expect(lost).toBeVisible()
+    await page.clock.runFor(2000)
+  }
+  await expect(lost).toBeVisible()
+  expect(app.sent(PREVIEW)).toHaveLength(4)
+  await context.setOffline(false)
+  await order(page, app, '31.00')
+})
+
 async function signInThrough(host: Awaited<ReturnType<typeof coveringHost>>, member: Member) {
   const { id } = await host.opens('AppLogin')
   await host.answer(id, 'success', openSession(member))

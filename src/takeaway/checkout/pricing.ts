@@ -1,10 +1,11 @@
 // Keeps the form and the server's price in step: the opening, and a preview after every change.
+import { useEventListener } from '@vueuse/core'
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow } from '@/kit/page/page'
+import { onPageShow, usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
-import { accepted, ifNoAnswer } from '@/service/client'
+import { accepted, ifLost, ifNoAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { count, isId, isOn, same } from '@/service/loose'
@@ -50,10 +51,13 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
   const retry = shallowRef<() => unknown>()
+  /** The last preview was lost on the network. Any other failure waits for a tap. */
+  let wasLost = false
 
   const change = (fields: Change) => void (form.value = { ...form.value, ...fields })
   const ask = useNewest()
   const { later } = useTimers()
+  const page = usePage()
 
   function show(answer: CheckoutInfo, priced: Form) {
     info.value = answer
@@ -68,7 +72,10 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     const isNewest = ask()
     const asked = form.value
     retry.value = undefined
-    const answer = await orderWaimaiPreinfo(previewRequest(asked)).catch(ifNoAnswer)
+    wasLost = false
+    const answer = await orderWaimaiPreinfo(previewRequest(asked))
+      .catch(ifLost(() => (wasLost = true)))
+      .catch(ifNoAnswer)
     if (!isNewest()) return
     const isTaken = answer && accepted(answer)
     // Whose a token is cannot be told from it. But an address is shown only to its own member.
@@ -114,7 +121,15 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (pricedOn !== today()) info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
     await preview()
+    later(2000, askAgain)
   }
+
+  /** A phone is often taken out a moment before its network is there. */
+  function askAgain() {
+    const isSeen = page.isTop && !document.hidden
+    if (isSeen && wasLost && isOutdated()) void preview()
+  }
+  useEventListener('online', askAgain)
 
   /** What the server decides about the order itself. The times and offers beside it change by themselves. */
   function terms() {
