@@ -470,8 +470,10 @@ test('the button works again after a failure, and makes one order however often 
   })
 
   await page.goBack()
-  await tapWith(app, '立即下单')
   await expect(buttonWith(app, '3栋502室')).toBeDisabled()
+  await lookFirst(page)
+  await tapWith(app, '查看订单')
+  await expect(app.top).toContainText('等待支付')
   expect(app.sent(CREATE)).toHaveLength(3)
 })
 
@@ -520,8 +522,10 @@ test('when the cashier cannot be fetched, the way on leads to the same order', a
   await openCheckout(page, app)
   await order(page, app, '31.00', async () => {
     await tapWith(app, '立即下单')
-    await expect(buttonWith(app, '去支付')).toBeVisible()
+    await expect(buttonWith(app, '查看订单')).toBeVisible()
     await page.unroute(cashier)
+    await lookFirst(page)
+    await tapWith(app, '查看订单')
     await tapWith(app, '去支付')
   })
 })

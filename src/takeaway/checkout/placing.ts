@@ -1,5 +1,6 @@
-// Makes the form an order, once, and hands it to the cashier.
-import { computed, ref, shallowRef, type Ref } from 'vue'
+// Makes the form an order, once, and hands it to the cashier. From then on its button leads to the order's page.
+import { computed, shallowRef, type Ref } from 'vue'
+import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
@@ -18,8 +19,6 @@ export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
   const page = usePage()
   const { spend } = spendingOn(`order at ${form.value.shop_id}`)
   const order = shallowRef<{ order_id: Id }>()
-  /** The order exists, but its cashier would not open. The button tries that again. */
-  const missedCashier = ref(false)
 
   async function create() {
     // A checkout that was opened before an order must not order the same goods again.
@@ -31,7 +30,7 @@ export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
     order.value = answer.data
     takeOutOrdered(cart)
     if (!page.isTop) return toast('订单已提交')
-    await toCashier(answer.data)
+    await goPay('waimai', answer.data)
   }
 
   /** Midnight, a question or a sign-in may have come between the tap and this moment. */
@@ -40,18 +39,17 @@ export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
     return orderWaimaiCreate(createRequest(form.value))
   }
 
-  async function toCashier(placed: { order_id: Id }) {
-    missedCashier.value = !(await goPay('waimai', placed))
-  }
-
+  /** One guard for both ways: taps that go on while the cashier is opening must not lead past it. */
   const { submit: topay, busy } = useSubmit(async () => {
-    if (!order.value) await create()
-    else if (missedCashier.value) await toCashier(order.value)
+    if (!order.value) return create()
+    // The order's page knows whether it is paid, and leads to the cashier.
+    const { order_id } = order.value
+    await navigateTo('/waimai/pages/order/orderdetails', { order_id })
   })
 
   const isPlaced = computed(() => Boolean(order.value))
   /** A change could no longer reach the order: the screen would only show another one. */
   const isFinal = computed(() => busy.value || isPlaced.value)
 
-  return { topay, isPlaced, isFinal, missedCashier }
+  return { topay, isPlaced, isFinal }
 }
