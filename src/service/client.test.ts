@@ -81,8 +81,8 @@ test('an answer may begin with a line break and byte order marks', async () => {
 
 test('a stranger’s pile of marks is cut, and no emoji is harmed', async () => {
   const emoji = '👩🏽‍❤️‍💋‍👨🏽🏴󠁧󠁢󠁥󠁮󠁧󠁿'
-  serve(() => `{"error":"0","data":["a${'\\u0301'.repeat(5000)}b","${emoji}"]}`)
-  expect(await ask()).toMatchObject({ data: [`a${'\u0301'.repeat(6)}b`, emoji] })
+  serve(() => `{"error":"0","data":["a${'\\u0301\u{E0080}'.repeat(5000)}b","${emoji}"]}`)
+  expect(await ask()).toMatchObject({ data: [`a${'\u0301\u{E0080}'.repeat(3)}b`, emoji] })
 })
 
 test.each([

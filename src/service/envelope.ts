@@ -82,10 +82,10 @@ export async function post(address: string, init: RequestInit, timeLimit: number
 }
 
 /**
- * More than six marks, joiners or skin tones in a row. No writing has so many on one letter: a stranger's pile of them
- * would lie over other people's words, or stop the phone for seconds.
+ * More than six marks, invisible characters or skin tones in a row. No writing has so many on one letter: a stranger's
+ * pile of them would lie over other people's words, or stop the phone for seconds.
  */
-const PILE = /([\p{M}\p{Cf}\p{Emoji_Modifier}]{6})[\p{M}\p{Cf}\p{Emoji_Modifier}]+/gu
+const PILE = /([\p{M}\p{Cf}\p{DI}\p{Emoji_Modifier}]{6})[\p{M}\p{Cf}\p{DI}\p{Emoji_Modifier}]+/gu
 
 const withoutPiles = (_: string, value: unknown) =>
   typeof value === 'string' ? value.replace(PILE, '$1') : value

@@ -1,6 +1,7 @@
 // Keeps the browser's history in step with the page stack: one entry for each page, the top page's route after the
 // "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
+import { forgetBegun } from '../headStart'
 import { closeTopmost } from '../notices/pile'
 import type { OpenPage } from '../page/page'
 import { fetchPage, launchPath } from './pageList'
@@ -21,8 +22,10 @@ async function openFirst(route: Route) {
       () => true,
       () => offerRelease(route),
     )
-    if (mayOpen || route !== routeInAddress()) break
+    if (mayOpen) break
+    forgetBegun()
     await new Promise(resolve => setTimeout(resolve, pause))
+    if (route !== routeInAddress()) return false
   }
   return reLaunch(route)
 }
