@@ -202,6 +202,28 @@ for (const [route, name, spend, words] of [
   })
 }
 
+test('an exchange that is answered behind another app is told once its member is back', async ({
+  page,
+  app,
+}) => {
+  const cover = (isCovered: boolean) =>
+    page.evaluate(isCovered => {
+      Object.defineProperty(document, 'hidden', { value: isCovered, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, isCovered)
+  await openAndStopTime(page, app, `${PACKETS}?id=1`, '150积分兑换')
+  const release = await app.holdNext(CHANGE)
+  await tap(app, '兑换')
+  await cover(true)
+  release()
+  await expect(banner(app)).toHaveText('兑换成功')
+  await page.clock.runFor(5000)
+  await cover(false)
+  await expect(banner(app)).toHaveText('兑换成功')
+  await page.clock.runFor(2000)
+  await expect(banner(app)).toBeHidden()
+})
+
 test('after a lost answer, an exchange asks before it takes points again', async ({ page, app }) => {
   await app.open(`${PACKETS}?id=1`)
   await app.loseNext(CHANGE)

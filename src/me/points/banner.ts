@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { usePage } from '@/kit/page/page'
+import { onPageShow, usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 
 /** The words for a `<ResultBanner>`, and the way to show some for a while. */
@@ -15,8 +15,10 @@ export function useBanner() {
     if (!page.isTop) return toast(text)
     stopTimer()
     words.value = text
-    stopTimer = later(2000, () => (words.value = ''))
+    if (!document.hidden) stopTimer = later(2000, () => (words.value = ''))
   }
+  // It has come while another app was in front.
+  onPageShow(() => words.value && show(words.value))
 
   return { words, show }
 }

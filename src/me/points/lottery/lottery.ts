@@ -37,11 +37,11 @@ export function useLottery() {
     const answer = await spend(send).catch(ifNoAnswer)
     // Without a good answer, only the server knows what points are left.
     if (!answer || !accepted(answer)) return info.refresh()
-    // Whoever has left the page sees no light, and would draw again.
-    if (!page.isTop) toast(outcomeOf(answer.data))
     points.value -= count(detail.value.integral)
     // A load that is still out may not know of this draw.
     if (info.busy) void info.refresh()
+    // Whoever has left the page sees no light, and would draw again.
+    if (!page.isTop) return toast(outcomeOf(answer.data))
     prizes.value.forEach((prize, index) => {
       if (same(prize.prize_id, answer.data.prize_id)) win = index
     })
