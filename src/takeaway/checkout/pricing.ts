@@ -5,7 +5,7 @@ import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow, usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
-import { accepted, ifLost, ifNoAnswer } from '@/service/client'
+import { accepted, ifNoAnswer, LostAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { count, isId, isOn, same } from '@/service/loose'
@@ -51,13 +51,24 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
   const retry = shallowRef<() => unknown>()
-  /** The last preview was lost on the network. Any other failure waits for a tap. */
-  let wasLost = false
+  /** The newest question, until the server has answered it. Where not even the network is to blame, it waits for a tap. */
+  let unanswered: (() => Promise<void>) | undefined
 
   const change = (fields: Change) => void (form.value = { ...form.value, ...fields })
-  const ask = useNewest()
+  const newQuestion = useNewest()
   const { later } = useTimers()
   const page = usePage()
+
+  function ask(question: () => Promise<void>) {
+    retry.value = undefined
+    unanswered = question
+    return newQuestion()
+  }
+
+  function ifUnanswered(error: unknown) {
+    if (!(error instanceof LostAnswer)) unanswered = undefined
+    return ifNoAnswer(error)
+  }
 
   function show(answer: CheckoutInfo, priced: Form) {
     info.value = answer
@@ -69,14 +80,11 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   async function preview() {
-    const isNewest = ask()
+    const isNewest = ask(preview)
     const asked = form.value
-    retry.value = undefined
-    wasLost = false
-    const answer = await orderWaimaiPreinfo(previewRequest(asked))
-      .catch(ifLost(() => (wasLost = true)))
-      .catch(ifNoAnswer)
+    const answer = await orderWaimaiPreinfo(previewRequest(asked)).catch(ifUnanswered)
     if (!isNewest()) return
+    if (answer) unanswered = undefined
     const isTaken = answer && accepted(answer)
     // Whose a token is cannot be told from it. But an address is shown only to its own member.
     const knowsAddress = isTaken && isId(asked.addr_id) && same(answer.data.m_addr?.addr_id, asked.addr_id)
@@ -121,14 +129,11 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     if (pricedOn !== today()) info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
     await preview()
-    later(2000, askAgain)
+    later(2000, () => retry.value && askAgain())
   }
 
   /** A phone is often taken out a moment before its network is there. */
-  function askAgain() {
-    const isSeen = page.isTop && !document.hidden
-    if (isSeen && wasLost && isOutdated()) void preview()
-  }
+  const askAgain = () => page.isTop && !document.hidden && unanswered?.()
   useEventListener('online', askAgain)
 
   /** What the server decides about the order itself. The times and offers beside it change by themselves. */
@@ -147,13 +152,13 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   async function open() {
-    const isNewest = ask()
-    retry.value = undefined
+    const isNewest = ask(open)
     // Read again, since a second try may follow a visit to the store.
     change({ products: storedOrderCart(shop_id) })
     const request = { shop_id, lng: __CFG.lng, lat: __CFG.lat, products: form.value.products }
-    const answer = await openCheckout(request).catch(ifNoAnswer)
+    const answer = await openCheckout(request).catch(ifUnanswered)
     if (!isNewest()) return
+    if (answer) unanswered = undefined
     if (!answer) retry.value = open
     else if (accepted(answer)) await begin(answer.data)
     else later(1500, toStore)
