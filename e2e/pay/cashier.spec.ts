@@ -155,7 +155,11 @@ test('a payment that is cancelled, fails or stays unknown can be tried again', a
   await page.getByRole('alertdialog', { name: '支付失败' }).getByRole('button').tap()
 
   await button(app).tap()
-  await answerQuestion(page, MAYBE_SENT, '确认')
+  await answerQuestion(page, MAYBE_PAID, '确认')
+  await inPaymentApp(page, '支付失败')
+  await expect(app.toast).toHaveText('支付失败')
+  await button(app).tap()
+  await answerQuestion(page, MAYBE_PAID, '确认')
   await inPaymentApp(page, '支付成功')
   await atReturnPage(page)
   expect([placed.paid, placed.fromBalance, charged()]).toEqual([true, 2000, [1100]])

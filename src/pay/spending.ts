@@ -142,7 +142,8 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
         toast('支付成功', { icon: 'success' })
       } else if (result === 'fail') toast('支付失败')
       else {
-        change({ inDoubt: true })
+        // As good as no answer: it still counts as the host's.
+        change({ withHost: tries.withHost + 1 })
         void alert('支付失败')
       }
       return result === 'success'
