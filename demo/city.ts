@@ -28,7 +28,7 @@ export const city = new Hono()
   .route('/demo/poster', posters)
   .route('/demo/gold', topUp)
   // A link that a resident has shared leads into the app.
-  .get('/life/*', context => context.redirect(context.req.url.replace('/life/', '/#/')))
+  .get('/life/:page{.+}', context => context.redirect(context.req.url.replace('/life/', '/#/')))
   .get('/demo/sms', smsInbox)
   // What the host's stand-in needs to play its part.
   .route('/demo/payment-app', paymentApp)
