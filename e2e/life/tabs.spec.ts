@@ -161,6 +161,9 @@ test('a collected post is dropped by a swipe and a tap, and stays away after a f
     await page.goBack()
     await expect(cards(app)).toHaveCount(left)
   }
+  await footer(app, '首页')
+  await footer(app, '我的')
+  await expect(cards(app)).toHaveCount(3)
 })
 
 test('a followed member is let go after a question, and a pull-down reloads the list', async ({

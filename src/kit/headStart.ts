@@ -11,9 +11,6 @@ export function keepForApp<Result>(job: string, question: string, work: Promise<
   return work
 }
 
-/** For when the app's own code was late: what was begun in the same outage has failed too. */
-export const forgetBegun = () => Object.keys(begun).forEach(job => delete begun[job])
-
 /** The work already begun for this very question. Only the first to ask for a job can have it. */
 export function takeOver<Result>(job: string, question: string) {
   const found = begun[job]
