@@ -16,5 +16,5 @@ export const settings = {
   presetPosition: import.meta.env.VITE_PRESET_POSITION || '',
 } satisfies Record<string, string>
 
-/** Built by `npm start`, `npm run dev` or the tests, and never for a release: no payment or share is real. */
+/** Whether this build runs beside the demo city, where no payment or share is real. A release never does. */
 export const hasDemoCity = ['demo', 'test'].includes(import.meta.env.MODE)

@@ -1,32 +1,26 @@
 // Keeps the browser's history in step with the page stack: one entry for each page, the top page's route after the
 // "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
-import { forgetBegun } from '../headStart'
 import { closeTopmost } from '../notices/pile'
 import type { OpenPage } from '../page/page'
 import { fetchPage, launchPath } from './pageList'
 import { offerRelease } from './release'
 import { outsideRoute, parseRoute, type Route } from './route'
 import { navigateBack, navigateTo, reLaunch, stack } from './stack'
+import { startAgain } from './startAgain'
 
 const routeInAddress = () => outsideRoute(location.hash.slice(1))
 
-/** The ms between the tries to fetch the first page's code. */
-const PAUSES = [1000, 2000, 4000, 8000]
-
-/** Opens the first page. A link that somebody has followed is not there to be tapped again, so a short outage is waited out. */
+/**
+ * Opens the first page. A link that somebody has followed is not there to be tapped again, so a short outage is waited
+ * out. Older web views ask for a lost file only once the app has started again.
+ */
 async function openFirst(route: Route) {
-  const { path } = parseRoute(route)
-  for (const pause of PAUSES) {
-    const mayOpen = await fetchPage(path).then(
-      () => true,
-      () => offerRelease(route),
-    )
-    if (mayOpen) break
-    forgetBegun()
-    await new Promise(resolve => setTimeout(resolve, pause))
-    if (route !== routeInAddress()) return false
-  }
+  const canOpen = await fetchPage(parseRoute(route).path).then(
+    () => true,
+    () => offerRelease(route),
+  )
+  if (!canOpen) await startAgain(3)
   return reLaunch(route)
 }
 

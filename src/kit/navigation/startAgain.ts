@@ -1,0 +1,18 @@
+/** Longer after each failure, from 2 s to 32 s. */
+export const pause = (failures: number) =>
+  new Promise(resolve => setTimeout(resolve, 2000 * 2 ** Math.min(failures, 4)))
+
+/**
+ * Loads the page again, which a web view has no button for, and only comes back after the `last` failure. Once the app runs,
+ * its history forgets them.
+ */
+export async function startAgain(last = Infinity, failures: number = history.state?.failures ?? 0) {
+  if (failures >= last) return
+  await pause(failures)
+  const page = await fetch(location.href, { cache: 'reload' }).catch(() => undefined)
+  // An error page in place of this one would stay.
+  if (!page?.ok) return startAgain(last, failures + 1)
+  history.replaceState({ ...history.state, failures: failures + 1 }, '')
+  location.reload()
+  return new Promise<void>(() => {})
+}
