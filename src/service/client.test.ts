@@ -88,6 +88,7 @@ test('a stranger’s pile of marks is cut, and no emoji is harmed', async () => 
 test.each([
   [403, '<h1>Are you a robot?</h1>', 2],
   [0, '', 2],
+  [401, '{"error":"Unauthorized"}', 2],
   [403, '{"error":"7"}', 1],
   [502, '<h1>Bad gateway</h1>', 1],
 ])('what spends and is answered %i %j goes out %i times', async (status, body, times) => {

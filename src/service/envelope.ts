@@ -65,10 +65,10 @@ const REDIRECT = 0
 
 /**
  * A guard before the server, such as a sign-on page, may know the phone by its cookies. What it has turned away the
- * server has never seen, so that can go out again.
+ * server has never seen, so that can go out again. The server's own answers have a number as their code.
  */
 const isTurnedAway = ({ status, body }: { status: number; body: string }) =>
-  [REDIRECT, 401, 403].includes(status) && !isAnswer(objectIn(body))
+  [REDIRECT, 401, 403].includes(status) && !/^-?\d+$/.test(`${objectIn(body)?.error}`)
 
 export async function post(address: string, init: RequestInit, timeLimit: number) {
   const giveUp = new AbortController()
@@ -106,14 +106,11 @@ export function objectIn(body: string): Record<string, unknown> | undefined {
  */
 export function readAnswer<Data>(body: string) {
   const answer = objectIn(body)
-  if (!isAnswer(answer)) throw new Error('This is no answer of the server.')
+  if ((answer?.error ?? null) === null) throw new Error('This is no answer of the server.')
   return {
     ...answer,
-    error: String(answer.error),
-    message: String(answer.message ?? ''),
-    data: answer.data ?? {},
+    error: String(answer!.error),
+    message: String(answer!.message ?? ''),
+    data: answer!.data ?? {},
   } as ServiceAnswer<Data>
 }
-
-const isAnswer = (found?: Record<string, unknown>): found is Record<string, unknown> =>
-  (found?.error ?? null) !== null
