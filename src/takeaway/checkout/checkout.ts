@@ -1,4 +1,5 @@
 // The checkout as its screen and sheets see it: the state, and what each tap does.
+import { useEventListener } from '@vueuse/core'
 import { proxyRefs, shallowRef, watch } from 'vue'
 import { openLocation } from '@/kit/maps/places'
 import { navigateTo } from '@/kit/navigation/stack'
@@ -17,7 +18,8 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, isReady, isPriced, retry, change, preview, renew, isAsSeen } = usePricing(query)
+  const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen } =
+    usePricing(query)
   const placing = usePlacing(form, isAsSeen)
   const sheet = shallowRef<Sheet>()
 
@@ -45,6 +47,7 @@ export function useCheckout(query: CheckoutQuery) {
   const renewUnlessFinal = () => placing.isFinal.value || renew()
   onPageShow(renewUnlessFinal)
   watch(placing.isFinal, renewUnlessFinal)
+  useEventListener('online', () => placing.isFinal.value || askAgain())
 
   const hongbao_list = opener('packets')
   const tapClick = (hongbao_id: Id) => choose({ hongbao_id })

@@ -1,5 +1,4 @@
 // Keeps the form and the server's price in step: the opening, and a preview after every change.
-import { useEventListener } from '@vueuse/core'
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
@@ -125,7 +124,8 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
 
   /** The price goes until the server has named it again. So do days that would call yesterday "今天". */
   async function renew() {
-    if (!isOutdated()) return
+    // An opening that was lost has no price to renew.
+    if (!isOutdated()) return void (retry.value && askAgain())
     if (pricedOn !== today()) info.value = { ...info.value, day_dates: undefined }
     pricedForm.value = undefined
     await preview()
@@ -134,7 +134,6 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
 
   /** A phone is often taken out a moment before its network is there. */
   const askAgain = () => page.isTop && !document.hidden && unanswered?.()
-  useEventListener('online', askAgain)
 
   /** What the server decides about the order itself. The times and offers beside it change by themselves. */
   function terms() {
@@ -181,5 +180,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, isReady, isPriced, retry, change, preview, renew, isAsSeen }
+  return { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen }
 }
