@@ -18,7 +18,7 @@ export type Events = {
   /** The viewer has followed a member, or stopped. */
   followed: { uid: Id; is_collect: 0 | 1 }
   /** The viewer has collected a post on its own page, or taken it out of the collection there. */
-  collected: void
+  collected: { life_id?: Id; is_collect: 0 | 1 }
   /**
    * The viewer has liked a post or commented on it, or taken that back; or has withdrawn an own one, pinned it or put a red
    * packet into it. What is given is new.

@@ -1,7 +1,7 @@
 // The posts that the viewer has collected, or the members whom they follow.
 import { ref } from 'vue'
 import { usePage } from '@/kit/page/page'
-import { same } from '@/service/loose'
+import { same, text } from '@/service/loose'
 import { eventHub, onBusEvent } from '@/state/bus'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { uncollect, useReactions } from '../reactions'
@@ -12,10 +12,9 @@ import { lmtinflifegetCollects, type Collected } from './calls'
 export const POSTS = 0
 export const MEMBERS = 1
 
-/** Somebody has been followed, or a post collected or taken out on its own page, since the rows were asked for. */
+/** Somebody has been followed since the members were asked for. */
 let isOutdated = false
 eventHub.on('followed', ({ is_collect }) => (isOutdated ||= is_collect === 1))
-eventHub.on('collected', () => (isOutdated = true))
 
 export function useCollection(fresh: boolean) {
   const page = usePage()
@@ -24,7 +23,7 @@ export function useCollection(fresh: boolean) {
 
   function ask(page: number, status: number) {
     if (page > 1) cache.keepSoon()
-    else isOutdated = false
+    else if (status === MEMBERS) isOutdated = false
     return lmtinflifegetCollects({ type: status === POSTS ? 'life' : 'life_member', page })
   }
 
@@ -41,18 +40,34 @@ export function useCollection(fresh: boolean) {
 
   useReactions(() => rows.items)
 
+  /** Taken out on their own pages. They go once their reader is back: until then they may be collected again. */
+  const takenOut = new Set<string>()
+
   function load(chosen = status.value) {
     status.value = chosen
+    takenOut.clear()
     cache.reset()
     void rows.restart(chosen)
   }
 
-  function catchUp() {
-    if (rows.dropAnothers() || (!rows.items.length && rows.status !== 'busy')) load()
-    else if (isOutdated) void rows.refresh()
+  onBusEvent('collected', ({ life_id, is_collect }) => {
+    if (is_collect) takenOut.delete(text(life_id))
+    else takenOut.add(text(life_id))
+    if (page.isTop) leaveOut()
+  })
+
+  function leaveOut() {
+    if (!takenOut.size) return
+    const isGone = (row: Collected) => takenOut.has(text(row.life_id))
+    rows.remove(isGone)
+    cache.forget(isGone)
   }
-  // An answer may come when its reader is back already.
-  onBusEvent('collected', () => page.isTop && catchUp())
+
+  function catchUp() {
+    leaveOut()
+    if (rows.dropAnothers() || (!rows.items.length && rows.status !== 'busy')) load()
+    else if (status.value === MEMBERS && isOutdated) void rows.reload()
+  }
 
   async function drop({ life_id }: LifePost) {
     const isDropped = (row: Collected) => same(row.life_id, life_id)

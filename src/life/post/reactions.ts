@@ -19,10 +19,11 @@ export const useFollow = (post: OpenPost) =>
 export const useCollect = (post: OpenPost) =>
   useSubmit(async () => {
     if (isOwn(post)) return toast('不可以收藏自己的帖子嗷')
-    const starts = !isOn(post.is_collect)
-    if (!(await (starts ? collect(post.life_id) : uncollect(post.life_id)))) return
-    post.is_collect = Number(starts)
-    eventHub.emit('collected')
+    const { life_id } = post
+    const is_collect = isOn(post.is_collect) ? 0 : 1
+    if (!(await (is_collect ? collect(life_id) : uncollect(life_id)))) return
+    post.is_collect = is_collect
+    eventHub.emit('collected', { life_id, is_collect })
   }).submit
 
 const sendLike = (post: OpenPost, status: 1 | 0) =>
