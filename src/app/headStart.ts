@@ -5,7 +5,7 @@ import { keepForApp } from '@/kit/headStart'
 import { getFix } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
-import './startAgain'
+import './lostFiles'
 
 /** The build puts in the files that these need beside the first bundle. */
 declare const FILES: { pageList: string[]; postPage: string[] }

@@ -3,8 +3,8 @@ export const pause = (failures: number) =>
   new Promise(resolve => setTimeout(resolve, 2000 * 2 ** Math.min(failures, 4)))
 
 /**
- * Loads the page again, which a web view has no button for, and only comes back after the `last` failure. Once the app runs,
- * its history forgets them.
+ * Loads the page again, which a web view has no button for. It returns only where there have been `last` failures, and
+ * leaves the rest to its caller. Once the app runs, its history forgets them.
  */
 export async function startAgain(last = Infinity, failures: number = history.state?.failures ?? 0) {
   if (failures >= last) return

@@ -50,7 +50,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
   /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
   const retry = shallowRef<() => unknown>()
-  /** The newest question, until the server has answered it. Where not even the network is to blame, it waits for a tap. */
+  /** The newest question while it is out, or once the network has lost it. After any other failure only a tap asks again. */
   let unanswered: (() => Promise<void>) | undefined
 
   const change = (fields: Change) => void (form.value = { ...form.value, ...fields })

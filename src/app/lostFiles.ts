@@ -1,5 +1,4 @@
 // Also in the page's head: sees to it that the app starts, and with its styles, though one of its first files has failed.
-
 import { pause, startAgain } from '@/kit/navigation/startAgain'
 
 let lostStyles = 0
