@@ -6,6 +6,8 @@ export default mergeConfig(
   defineConfig({
     test: {
       testTimeout: 30_000,
+      // From version 25 on, Node has a `localStorage` of its own, which hides that of the tests' browser.
+      execArgv: process.allowedNodeEnvironmentFlags.has('--webstorage') ? ['--no-webstorage'] : [],
       restoreMocks: true,
       unstubGlobals: true,
       projects: [

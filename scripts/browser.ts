@@ -1,5 +1,5 @@
 // The system's Chromium or Chrome, for the browser journeys and the benchmark.
-import { execSync, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
@@ -30,7 +30,9 @@ export function ensureBrowser() {
     const missing = [!findBrowser() && NAMES[0], !hasChinese && 'fonts-noto-cjk'].filter(Boolean).join(' ')
     if (missing) {
       console.log(`Installing ${missing} …`)
-      execSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends ${missing}`, {
+      // Ubuntu has no such browser package: the words below say what helps.
+      spawnSync(`apt-get update -qq && apt-get install -y -qq --no-install-recommends ${missing}`, {
+        shell: true,
         stdio: ['ignore', 'ignore', 'inherit'],
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       })
