@@ -68,14 +68,20 @@ async function deliver(page: Page, release: () => void) {
 }
 
 /** The screen shows this total, one order is made, and the city charges the same for it. */
-async function order(page: Page, app: App, amount: string, press = () => tapWith(app, '立即下单')) {
+async function order(
+  page: Page,
+  app: App,
+  amount: string,
+  press = () => tapWith(app, '立即下单'),
+  next = 'payment/pay',
+) {
   const before = orders().length
   await expect(total(app)).toHaveText(`¥${amount}`)
   await press()
-  await expect(page).toHaveURL(/payment\/pay\?/)
+  await expect(page).toHaveURL(new RegExp(`${next}\\?`))
   const made = orders().slice(before)
   expect(made.map(({ bill }) => (bill.total / 100).toFixed(2))).toEqual([amount])
-  expect(page.url()).toContain(`pay?order_id=${made[0]!.order_id}&`)
+  expect(page.url()).toMatch(new RegExp(`\\?order_id=${made[0]!.order_id}\\b`))
   return made[0]!
 }
 
@@ -120,14 +126,18 @@ test('a rich order keeps every choice across a change of address', async ({ page
   expect(await storedCart(page)).toEqual({})
 })
 
-test('pick-up, paid in cash, hides what no longer applies', async ({ page, app }) => {
+test('pick-up, paid in cash, hides what no longer applies, and asks for no payment', async ({
+  page,
+  app,
+}) => {
   await openCheckout(page, app, { query: '&is_ziti=1' })
   await expect(buttonWith(app, '自提时间')).toContainText('立即自提')
   await expect(buttonWith(app, '商家地址')).toContainText('梧桐街52号')
   await tapWith(app, '支付方式')
   await closeWith(app, '货到付款')
   await expect(buttonWith(app, /红包|优惠券|配送会员卡|购配送卡/)).toHaveCount(0)
-  expect(await order(page, app, '28.00')).toMatchObject({ pickUp: true, cashOnDelivery: true })
+  const made = await order(page, app, '28.00', undefined, 'order/orderdetails')
+  expect(made).toMatchObject({ pickUp: true, cashOnDelivery: true })
 })
 
 test('a card and a package are bought with the order', async ({ page, app }) => {

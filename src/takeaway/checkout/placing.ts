@@ -1,4 +1,5 @@
-// Makes the form an order, once, and hands it to the cashier. From then on its button leads to the order's page.
+// Makes the form an order, once, and hands it to the cashier, unless it is paid in cash. From then on its button leads to
+// the order's page.
 import { computed, shallowRef, type Ref } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
@@ -30,8 +31,12 @@ export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
     order.value = answer.data
     takeOutOrdered(cart)
     if (!page.isTop) return toast('订单已提交')
-    await goPay('waimai', answer.data)
+    await (form.value.online_pay ? goPay('waimai', answer.data) : openOrder(answer.data))
   }
+
+  /** The order's page knows whether it is paid, and leads to the cashier if the server wants money now. */
+  const openOrder = ({ order_id }: { order_id: Id }) =>
+    navigateTo('/waimai/pages/order/orderdetails', { order_id })
 
   /** Midnight, a question or a sign-in may have come between the tap and this moment. */
   async function send() {
@@ -41,10 +46,7 @@ export function usePlacing(form: Ref<Form>, isAsSeen: () => Promise<boolean>) {
 
   /** One guard for both ways: taps that go on while the cashier is opening must not lead past it. */
   const { submit: topay, busy } = useSubmit(async () => {
-    if (!order.value) return create()
-    // The order's page knows whether it is paid, and leads to the cashier.
-    const { order_id } = order.value
-    await navigateTo('/waimai/pages/order/orderdetails', { order_id })
+    await (order.value ? openOrder(order.value) : create())
   })
 
   const isPlaced = computed(() => Boolean(order.value))
