@@ -11,12 +11,12 @@ const isOff = (name: string, value: unknown) =>
 
 /**
  * Numbers become texts and texts numbers, where that changes no digit. A flag that is off is null or missing, an empty
- * record an empty list, and an empty list null.
+ * record an empty list, and an empty list null. Any other list is a record, as PHP writes one that has lost a row.
  */
 export function inOtherForm(value: unknown): unknown {
   if (typeof value === 'number') return String(value)
   if (typeof value === 'string') return String(Number(value)) === value ? Number(value) : value
-  if (Array.isArray(value)) return value.length ? value.map(inOtherForm) : null
+  if (Array.isArray(value)) return value.length ? { ...value.map(inOtherForm) } : null
   if (value === null || typeof value !== 'object') return value
   const fields = Object.entries(value).map(([name, field]) => [
     name,

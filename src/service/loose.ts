@@ -29,9 +29,14 @@ export const isId = (id?: Id): id is Id => Boolean(id) && !isZero(id)
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`
 
-/** A list without its holes; whatever is no list is an empty one. */
+/**
+ * A list without its holes. PHP writes one that has lost a row as a record, and that is a list too; whatever is neither
+ * is an empty one.
+ */
 export const list = <T>(items: readonly T[] | null | undefined) =>
-  (Array.isArray(items) ? items.filter(item => (item ?? null) !== null) : []) as NonNullable<T>[]
+  (typeof items === 'object' ? Object.values(items ?? []) : []).filter(
+    item => (item ?? null) !== null,
+  ) as NonNullable<T>[]
 
 /** A record; where there is none, the server may send an empty list. */
 export const record = <T extends object>(value: T | [] | null | undefined) =>

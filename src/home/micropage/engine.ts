@@ -46,7 +46,7 @@ export function useMicropage({ host, ask, id }: Options) {
   function take(data: Micropage) {
     engine.modules = list(data.config)
     for (const module of engine.modules) latest.set(module.module, module)
-    const lines = Array.isArray(data.barrage) ? data.barrage : data.barrage?.items
+    const lines = data.barrage?.items ?? data.barrage
     engine.barrage =
       lines && engine.modules.some(({ module }) => module === 'barrage') ? list(lines) : undefined
     lists.take(data, host === 'start' ? data.micropage_id : id)

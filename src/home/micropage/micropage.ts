@@ -36,8 +36,8 @@ export interface FirstPage {
 export interface Micropage {
   micropage_id?: Loose
   config?: MicropageModule[]
-  /** A record in the home page's answer, a list in the others. */
-  barrage?: BarrageLine[] | { items?: BarrageLine[] }
+  /** The home page's answer has a record with `items` in its place. */
+  barrage?: BarrageLine[] & { items?: BarrageLine[] }
   mall?: FirstPage
   waimai?: FirstPage
   product?: FirstPage
