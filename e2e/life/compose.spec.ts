@@ -202,6 +202,11 @@ test.describe('as the first member', () => {
     await expect(app.toast).toHaveText('总共2张上传成功,1张上传失败！')
     await button(app, '删除图片1').tap()
     await app.top.getByRole('radio', { name: /1 天/ }).tap()
+    await description(app).fill('写了很久的话')
+    await publish(app)
+    await expect(app.toast).toHaveText('上传失败，请删除后重新选择')
+    await button(app, '删除图片1').tap()
+    await description(app).fill('')
     await publish(app)
     await expect(app.toast).toHaveText('请输入具体描述')
 
@@ -216,9 +221,9 @@ test.describe('as the first member', () => {
     await answerQuestion(page, MAYBE_SENT, '取消')
 
     await expect(description(app)).toHaveValue('写了很久的话')
-    await expect(app.top.getByRole('img', { name: /^图片/ })).toHaveCount(2)
+    await expect(app.top.getByRole('img', { name: /^图片/ })).toHaveCount(1)
     await expect(app.top.getByRole('radio', { name: /1 天/ })).toBeChecked()
-    expect(app.sent('life/life/create')[1]).toMatchObject({ type: '1', files: [null, expect.any(String)] })
+    expect(app.sent('life/life/create')[1]).toMatchObject({ type: '1', files: [expect.any(String)] })
     expect([newPosts().length, members()[0].gold]).toEqual([1, 112])
   })
 

@@ -47,7 +47,8 @@ export function useMedia() {
   }
 
   const uploading = computed(() => attachments.uploading || isVideoGoingUp.value)
-  return reactive({ attachments, video, uploading, pickVideo, removeVideo, toSend })
+  const hasFailed = computed(() => video.value?.address === null || attachments.addresses.includes(null))
+  return reactive({ attachments, video, uploading, hasFailed, pickVideo, removeVideo, toSend })
 }
 
 export type Media = ReturnType<typeof useMedia>
