@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { onPageShow } from '@/kit/page/page'
-import { count, list } from '@/service/loose'
+import { isId, list } from '@/service/loose'
 import { getLocation } from '@/service/position'
 import { useLoaded } from '@/ui/loaded'
 import { useNewest } from '@/ui/newest'
@@ -8,9 +8,14 @@ import { useLeave } from '@/ui/send'
 import { lmtinflifedetail, lmtinfnewsdetail } from './calls'
 import type { OpenPost } from './record'
 
+/** Chat apps leave words stuck to a shared link: "1，快来看" is 1. */
+const idIn = (text = '') => /^\d+\b/.exec(text)?.[0]
+
 /** Loads a post, or else an article, whenever the page is shown. A refusal is read, and then the page closes. */
-export function useOpenPost({ life_id, news_id }: { life_id?: string; news_id?: string }) {
-  const isPost = count(life_id) > 0
+export function useOpenPost(query: { life_id?: string; news_id?: string }) {
+  const life_id = idIn(query.life_id)
+  const news_id = idIn(query.news_id)
+  const isPost = isId(life_id)
   const leave = useLeave()
   const newShow = useNewest()
   const post = reactive({} as OpenPost)
@@ -32,7 +37,7 @@ export function useOpenPost({ life_id, news_id }: { life_id?: string; news_id?: 
   onPageShow(async () => {
     const stillCounts = newShow()
     if (isPost) await getLocation()
-    if (stillCounts() && (isPost || count(news_id) > 0)) await loaded.reload()
+    if (stillCounts()) await loaded.reload()
   })
 
   return loaded
