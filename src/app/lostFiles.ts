@@ -14,3 +14,7 @@ async function onLostFile({ target }: Event) {
 
 // Such an event does not bubble.
 addEventListener('error', onLostFile, true)
+
+// Under `https://name:password@site/` the first script would run twice, since the others ask for it without these two.
+// `location.href` has neither.
+if (new URL(document.baseURI).username) location.replace(location.href)
