@@ -55,7 +55,7 @@ export async function http<Data = unknown>(
       .finally(hideLoading)
 
     if (answer.error !== SESSION_ENDED && answer.error !== POSITION_NEEDED) {
-      if (token === memberToken()) claimPage(page)
+      if (!signsIn && token === memberToken()) claimPage(page)
       return answer
     }
     if (recovered.has(answer.error)) {

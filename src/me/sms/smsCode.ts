@@ -1,7 +1,8 @@
 // Having an SMS code sent: the request, the captcha if the server wants one, and the wait before the next code.
-import { computed, reactive, ref } from 'vue'
+import { computed, getCurrentScope, inject, reactive, ref } from 'vue'
+import { topPage } from '@/kit/navigation/stack'
 import { useDeadlineClock } from '@/kit/page/clock'
-import { usePage } from '@/kit/page/page'
+import { pageKey } from '@/kit/page/page'
 import { accepted } from '@/service/client'
 import { same } from '@/service/loose'
 import { twoDigits } from '@/service/time'
@@ -28,7 +29,9 @@ export function useSmsCode(
   mobile: () => string,
   { idle = '发送验证码', locksLate, isGuest, onCaptcha, onSent }: Options = {},
 ) {
-  const page = usePage()
+  // A sign-in sheet lies over all pages and stands in none. It may have closed by the time of the answer.
+  const page = inject(pageKey, topPage())!
+  const scope = getCurrentScope()!
   const ask = isGuest ? sendSignInSms : sendSms
   const { secondsLeft, start, stop } = useDeadlineClock()
   const isLockedAtOnce = ref(false)
@@ -58,7 +61,7 @@ export function useSmsCode(
     const answer = await ask({ mobile: number })
     if (!accepted(answer)) return
     if (same(answer.data.sms_code, 0)) countDown(number, !locksLate)
-    if (same(answer.data.sms_code, 1) && page.isTop) {
+    if (same(answer.data.sms_code, 1) && page.isTop && scope.active) {
       onCaptcha?.()
       await askForCaptcha(number, () => countDown(number, true), ask)
     }
