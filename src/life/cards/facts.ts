@@ -1,12 +1,12 @@
 // What the cards of jobs, homes, second-hand goods and events read off a post.
-import { count, isOn, text } from '@/service/loose'
+import { count, isId, isOn, text } from '@/service/loose'
 import type { LifePost } from '../records'
 
 /** One of the fixed attributes of its kind. */
 export const factOf = (post: LifePost, name: string) => text(post.inherent_attr?.[name])
 
 export const hasLivePacket = ({ audit, closed, hongbao_id, hongbao_status }: LifePost) =>
-  isOn(audit) && !count(closed) && count(hongbao_id) > 0 && count(hongbao_status) > 0
+  isOn(audit) && !count(closed) && isId(hongbao_id) && count(hongbao_status) > 0
 
 export function payOf(post: LifePost) {
   const salary = factOf(post, 'salary')

@@ -1,5 +1,5 @@
 // What an author may do with a post.
-import { count, record, same } from '@/service/loose'
+import { count, isId, record, same } from '@/service/loose'
 import type { LifePost } from '../records'
 
 export type Operation = '置顶帖子' | '帖子红包' | '撤销帖子' | '删除帖子'
@@ -16,7 +16,7 @@ export function operationsOf({ closed, audit, hongbao_status }: LifePost): Opera
 /** The query of the red-packet page: it edits the packet that the post has already, or makes one. */
 export function packetQuery({ hongbao, hongbao_id, life_id, from }: LifePost) {
   const packet = hongbao && record(hongbao)
-  return { hongbao_id: packet && count(hongbao_id) > 0 ? hongbao_id : undefined, life_id, from }
+  return { hongbao_id: packet && isId(hongbao_id) ? hongbao_id : undefined, life_id, from }
 }
 
 export const revokeQuestion = ({ audit }: LifePost) =>

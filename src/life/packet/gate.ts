@@ -1,5 +1,5 @@
 // Who may open a post's red packet, and what the others are told.
-import { count, isOn } from '@/service/loose'
+import { count, isId, isOn } from '@/service/loose'
 import { isLive, type LifePostDetail } from '../post/record'
 
 /** What holds from the moment that the reader first meets a packet. */
@@ -13,7 +13,7 @@ interface Gate {
 export type Face = { notice: string } | { needsPhrase: boolean }
 
 export const offersPacket = (post: LifePostDetail) =>
-  isLive(post) && count(post.hongbao_status) > 0 && count(post.hongbao_id) > 0
+  isLive(post) && count(post.hongbao_status) > 0 && isId(post.hongbao_id)
 
 export function gateOf(post: LifePostDetail, now: number): Gate {
   const { number, pick_number } = post.hongbao || {}

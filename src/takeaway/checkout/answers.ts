@@ -1,5 +1,5 @@
 // What the form takes from the server's answers.
-import { count, isOn, list, record, same, text, type Loose } from '@/service/loose'
+import { count, isId, isOn, list, record, same, text, type Loose } from '@/service/loose'
 import { confirmAddOns } from './addOns'
 import type { Change, Form } from './form'
 import type { CheckoutInfo } from './records'
@@ -56,8 +56,8 @@ export function afterPreview(form: Form, info: CheckoutInfo): Change {
     ...gone,
     ...confirmAddOns({ ...form, ...gone }),
     ...renewTimes(form, info),
-    hongbao_desc: count(info.hongbao_id) > 0 ? minus(info.hongbao_amount) : usable('红包', info.hongbaos),
-    coupon_desc: count(info.coupon_id) > 0 ? minus(info.coupon_amount) : usable('优惠券', info.coupons),
+    hongbao_desc: isId(info.hongbao_id) ? minus(info.hongbao_amount) : usable('红包', info.hongbaos),
+    coupon_desc: isId(info.coupon_id) ? minus(info.coupon_amount) : usable('优惠券', info.coupons),
     peicard_desc: cardText(form, info),
   }
 }

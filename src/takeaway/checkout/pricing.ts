@@ -7,7 +7,7 @@ import { useTimers } from '@/kit/page/timers'
 import { accepted, ifNoAnswer, LostAnswer } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
-import { count, isId, isOn, same } from '@/service/loose'
+import { isId, isOn, same } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
@@ -170,7 +170,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     show(opening, { ...form.value, hongbao_id: hongbao_id || 0, coupon_id: coupon_id || 0 })
     const picksUp = isOn(is_ziti) && isOn(opening.is_ziti)
     if (picksUp) change(chooseTab(form.value, 1))
-    if (!form.value.is_ziti && !count(form.value.addr_id)) toast('请选择一个配送地址')
+    if (!form.value.is_ziti && !isId(form.value.addr_id)) toast('请选择一个配送地址')
     if (!isPriced.value) await preview()
   }
 

@@ -1,9 +1,9 @@
 // The people of an order: who is on the map, who can be called, and about whom one can complain.
 import { handOver } from '@/service/handOver'
-import { count, text } from '@/service/loose'
+import { count, isId, text } from '@/service/loose'
 import type { WaimaiOrder } from './records'
 
-const hasRider = (order: WaimaiOrder) => count(order.staff_id) > 0
+const hasRider = (order: WaimaiOrder) => isId(order.staff_id)
 
 /** The rider if there is one, else the store. Nothing without coordinates. */
 export function mapPosition(order: WaimaiOrder) {

@@ -1,9 +1,9 @@
 // What an event's sign-up button says and does.
-import { count, isOn, type Loose } from '@/service/loose'
+import { count, isId, isOn, type Id, type Loose } from '@/service/loose'
 
 export interface LifeSignLog {
   /** 0 stands for no sign-up. */
-  log_id?: Loose
+  log_id?: Id
   face?: string
   nickname?: string
   mobile?: string
@@ -34,6 +34,6 @@ export function signUpButton(event: Event): SignUpButton {
   const isAuthor = isOn(event.is_lz)
   if (hasEnded(event)) return { label: '报名已结束', isGrey: true, opens: isAuthor ? 'list' : undefined }
   if (isAuthor) return { label: `${count(event.huodong_count)}人报名`, opens: 'list' }
-  if (event.huodong_log && count(event.huodong_log.log_id)) return { label: '您已报名该活动', isGrey: true }
+  if (event.huodong_log && isId(event.huodong_log.log_id)) return { label: '您已报名该活动', isGrey: true }
   return { label: '我要报名', opens: 'form' }
 }

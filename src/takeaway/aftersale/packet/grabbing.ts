@@ -1,13 +1,13 @@
 // Grabbing one of an order's red packets: on opening or, for a stranger, once a number is bound.
 import { toast } from '@/kit/notices/toast'
 import { accepted } from '@/service/client'
-import { count, isOn, text } from '@/service/loose'
+import { isId, isOn, text } from '@/service/loose'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
 import { memberHongbaoBindmobile, memberHongbaoOrdershare } from './calls'
 import type { OrderShare } from './records'
 
-export const holdsOne = ({ myhb_log }: OrderShare) => count(myhb_log?.log_id) > 0
+export const holdsOne = ({ myhb_log }: OrderShare) => isId(myhb_log?.log_id)
 
 function tellResult(share: OrderShare) {
   if (isOn(share.hb_xin_lingqu)) toast(`您抢到￥${text(share.myhb_log?.amount)}红包`, { ms: 2000 })
