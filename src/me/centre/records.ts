@@ -1,8 +1,8 @@
-import type { Loose } from '@/service/loose'
+import type { Id, Loose } from '@/service/loose'
 
 /** Who is signed in, and what they hold. A visitor has no `uid` above 0. */
 export interface MemberSummary {
-  uid?: Loose
+  uid?: Id
   face?: string
   nickname?: string
   mobile?: string
