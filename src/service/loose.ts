@@ -24,7 +24,7 @@ export const isOn = (flag: Loose) => count(flag) === 1
 export const isZero = (value: Loose) => (value ?? null) !== null && Number(value) === 0
 
 /** Whether there is an id: where there is none, the server may send 0. */
-export const isId = (id?: Id): id is Id => Boolean(id) && !isZero(id)
+export const isId = (id: Loose): id is Id => Boolean(id) && !isZero(id)
 
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`

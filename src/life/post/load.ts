@@ -9,7 +9,7 @@ import { lmtinflifedetail, lmtinfnewsdetail } from './calls'
 import type { OpenPost } from './record'
 
 /** Chat apps leave words stuck to a shared link: "1，快来看" is 1. */
-const idIn = (text = '') => /^\d+\b/.exec(text)?.[0]
+const idIn = (text = '') => /^[\w-]+/.exec(text)?.[0]
 
 /** Loads a post, or else an article, whenever the page is shown. A refusal is read, and then the page closes. */
 export function useOpenPost(query: { life_id?: string; news_id?: string }) {

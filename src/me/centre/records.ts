@@ -1,8 +1,8 @@
-import type { Id, Loose } from '@/service/loose'
+import type { Loose } from '@/service/loose'
 
 /** Who is signed in, and what they hold. A visitor has no `uid` above 0. */
 export interface MemberSummary {
-  uid?: Id
+  uid?: Loose
   face?: string
   nickname?: string
   mobile?: string

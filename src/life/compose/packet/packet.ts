@@ -5,7 +5,7 @@ import { usePage } from '@/kit/page/page'
 import type { PayCode } from '@/pay/records'
 import { canPayWith, spendingOn } from '@/pay/spending'
 import { accepted } from '@/service/client'
-import { count, type Loose } from '@/service/loose'
+import { isId, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import { useLeave } from '@/ui/send'
 import { useSubmit } from '@/ui/submit'
@@ -29,7 +29,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
 
   const saving = useSubmit(async (terms: PacketTerms) => {
     if (packet.isPaid || paying.busy.value) return
-    const answer = await (count(packet.id) > 0
+    const answer = await (isId(packet.id)
       ? lmtinfhongbaoedit({ life_id, hongbao_id: packet.id, ...terms })
       : lmtinfhongbaocreate({ life_id, ...terms }))
     if (!accepted(answer)) return

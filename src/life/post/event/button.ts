@@ -1,9 +1,9 @@
 // What an event's sign-up button says and does.
-import { count, isId, isOn, type Id, type Loose } from '@/service/loose'
+import { count, isId, isOn, type Loose } from '@/service/loose'
 
 export interface LifeSignLog {
   /** 0 stands for no sign-up. */
-  log_id?: Id
+  log_id?: Loose
   face?: string
   nickname?: string
   mobile?: string

@@ -1,5 +1,5 @@
 import { call } from '@/service/client'
-import type { Id, Loose } from '@/service/loose'
+import type { Loose } from '@/service/loose'
 import type { Peicard } from '../../cards/calls'
 
 export interface PacketOffer {
@@ -33,7 +33,7 @@ interface JifenActivity {
 interface Exchange {
   items?: JifenActivity
   /** The open activity of the other kind, if its id is above 0. */
-  otherExchange?: { huodong_id?: Id }
+  otherExchange?: { huodong_id?: Loose }
 }
 
 interface JifenChangeRecord {

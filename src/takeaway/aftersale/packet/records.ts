@@ -1,10 +1,10 @@
 // The red packets that an order hands out, as the server tells of them. Amounts are yuan, times Unix seconds.
-import type { Id, Loose } from '@/service/loose'
+import type { Loose } from '@/service/loose'
 
 /** One grab. */
 export interface HongbaoLogRow {
   /** Above 0 for one that exists. */
-  log_id?: Id
+  log_id?: Loose
   amount?: Loose
   /** On for the best luck of the order. */
   is_optimum?: Loose

@@ -1,6 +1,6 @@
 // In which store an order at a table was placed. The phone keeps it, since the server's record may not say.
 import { readRecord, write } from '@/kit/storage'
-import { count, type Id } from '@/service/loose'
+import { isId, type Id } from '@/service/loose'
 
 const STORES = 'dinein_stores'
 
@@ -10,4 +10,4 @@ export const rememberStore = (order_id: Id, shop_id: Id) =>
   write(STORES, { ...storesByOrder(), [order_id]: shop_id })
 
 /** `named` is the store in the server's record. Gives nothing for an order from elsewhere that names none. */
-export const storeOf = (order_id: Id, named?: Id) => (count(named) > 0 ? named : storesByOrder()[order_id])
+export const storeOf = (order_id: Id, named?: Id) => (isId(named) ? named : storesByOrder()[order_id])

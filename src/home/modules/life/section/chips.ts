@@ -2,7 +2,7 @@
 import { shallowRef, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import type { Category } from '@/life/records'
-import { count, same, type Loose } from '@/service/loose'
+import { isId, same, type Loose } from '@/service/loose'
 
 export const MOST_CHIPS = 8
 
@@ -21,7 +21,7 @@ export function useChips({ selected, select, filter }: Host) {
   const isChosen = (id: Loose) => chosen.value.some(({ cate_id }) => same(cate_id, id))
   const allApplied = () => (applied.value.length ? applied.value.map(({ cate_id }) => cate_id) : 0)
 
-  watch(selected, id => filter(count(id) ? id : allApplied()))
+  watch(selected, id => filter(isId(id) ? id : allApplied()))
 
   function toggle(category: Category) {
     if (isChosen(category.cate_id))
@@ -33,7 +33,7 @@ export function useChips({ selected, select, filter }: Host) {
   function confirm() {
     const wasFiltered = applied.value.length > 0
     applied.value = chosen.value
-    if (count(selected())) {
+    if (isId(selected())) {
       if (!isChosen(selected())) select(0)
     } else if (wasFiltered || applied.value.length) filter(allApplied())
   }
