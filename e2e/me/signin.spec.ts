@@ -3,7 +3,7 @@ import { sendCode, smsTo } from '../../demo/account/sms'
 import { members, openSession, sessions } from '../../demo/members'
 import { freshPhone } from '../city/visits'
 import { button } from '../setup/buttons'
-import { askForCode, captchaDialog, solveCaptcha } from '../setup/sms'
+import { askForCode, captchaDialog, signInByCode, solveCaptcha } from '../setup/sms'
 import { expect, test, type App } from '../setup/test'
 import { lookFirst } from '../setup/touch'
 
@@ -77,18 +77,29 @@ test('the form signs in also while an ended session is stored', async ({ page, a
   expect(await whoIsIn(page)).toBe(1)
 })
 
-test('whoever signs in again after the session has ended is shown as a member', async ({ page, app }) => {
-  await app.signIn()
-  await app.open('/pages/minecenter/minecenter')
-  sessions().clear()
-  await page.reload()
+async function signInAsOffered(page: Page) {
   const form = page.getByRole('dialog', { name: '登录' })
   await expect(form.getByLabel('手机号')).toHaveValue(MOBILE)
   await form.getByRole('button', { name: '登录' }).tap()
-  await expect(app.top).toContainText('小满')
-  await page.waitForTimeout(500)
-  await expect(app.top).toContainText('小满')
-})
+}
+
+for (const [way, signIn] of [
+  ['with the password', signInAsOffered],
+  ['by an SMS code', signInByCode],
+] as const)
+  test(`whoever signs in again ${way} after the session has ended is shown as a member`, async ({
+    page,
+    app,
+  }) => {
+    await app.signIn()
+    await app.open('/pages/minecenter/minecenter')
+    sessions().clear()
+    await page.reload()
+    await signIn(page, MOBILE)
+    await expect(app.top).toContainText('小满')
+    await page.waitForTimeout(500)
+    await expect(app.top).toContainText('小满')
+  })
 
 for (const [route, hers] of [
   ['/lifes/pages/message/Chat?uid=12', '明早降温'],

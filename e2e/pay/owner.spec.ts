@@ -5,7 +5,7 @@ import type { Endpoint } from '../../src/service/endpoints'
 import { button, tapWith } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
 import { answerQuestion, OTHER_MEMBER } from '../setup/payment'
-import { askForCode } from '../setup/sms'
+import { signInByCode } from '../setup/sms'
 import { appIn, expect, test, type App } from '../setup/test'
 
 const WITHDRAWAL = 'client/member/money/apply'
@@ -95,25 +95,18 @@ const signInByTyping = async (page: Page) => async () => {
   await button(sheet, '登录').tap()
 }
 
-async function signInByCode(page: Page) {
+async function signInWithCode(page: Page) {
   // A server may send codes whatever the session is.
   await page.route(/sendsms/, route =>
     route.continue({ postData: route.request().postData()!.replace('TOKEN=ended', 'TOKEN=') }),
   )
-  return async () => {
-    const { mobile } = members()[0]
-    const sheet = page.getByRole('dialog', { name: '登录' })
-    await sheet.getByLabel('手机号').fill(mobile)
-    await tapWith(sheet, '没有密码')
-    await sheet.getByLabel('验证码').fill(await askForCode(button(sheet, '发送验证码'), mobile))
-    await button(sheet, '登录').tap()
-  }
+  return () => signInByCode(page, members()[0].mobile)
 }
 
 for (const [way, prepare] of [
   ['in the host', signInWithHost],
   ['by typing', signInByTyping],
-  ['by an SMS code', signInByCode],
+  ['by an SMS code', signInWithCode],
 ] as const) {
   test(`nobody is asked whose session had ended before the page was opened, and who signs in ${way}`, async ({
     page,

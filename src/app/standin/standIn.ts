@@ -41,7 +41,8 @@ async function covering<Choice>(screen: Promise<Choice>) {
   try {
     return await screen
   } finally {
-    topPage()?.emit('show')
+    // Once the answer has been taken: the page loads for whoever has just signed in.
+    setTimeout(() => topPage()?.emit('show'))
   }
 }
 
