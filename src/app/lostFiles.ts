@@ -17,4 +17,5 @@ addEventListener('error', onLostFile, true)
 
 // Under `https://name:password@site/` the first script would run twice, since the others ask for it without these two.
 // `location.href` has neither.
-if (new URL(document.baseURI).username) location.replace(location.href)
+const { username, password } = new URL(document.baseURI)
+if (username || password) location.replace(location.href)

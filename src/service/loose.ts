@@ -26,6 +26,9 @@ export const isZero = (value: Loose) => (value ?? null) !== null && Number(value
 /** Whether there is an id: where there is none, the server may send 0. */
 export const isId = (id: Loose): id is Id => Boolean(id) && !isZero(id)
 
+/** The id in a shared link. Chat apps leave words stuck to it: "1，快来看" is 1. */
+export const idIn = (text = '') => /^[\w-]+/.exec(text)?.[0]
+
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { colour, count, isOn, list, same } from './loose'
+import { colour, count, idIn, isOn, list, same } from './loose'
 import { cents, shortYuan, yuan } from './money'
 import { format_time } from './time'
 
@@ -7,10 +7,12 @@ test('flags, counts and ids are read alike as numbers and as texts', () => {
   expect([1, '1', true, 0, '0', '', 2, null, undefined].filter(isOn)).toEqual([1, '1', true])
   expect(['12', 1.5, '', 'many', null, 'Infinity', '1,2'].map(count)).toEqual([12, 1.5, 0, 0, 0, 0, 0])
   expect([same(3, '3'), same(0, ''), same(undefined, undefined)]).toEqual([true, false, false])
+  expect(['12，快来看', 'a1-b2）', '，', undefined].map(idIn)).toEqual(['12', 'a1-b2', undefined, undefined])
 })
 
 test('odd lists and colours fall back', () => {
   expect([list([1, null, 0]), list({} as never), list(undefined)]).toEqual([[1, 0], [], []])
+  expect([list({ 1: 'a', 2: 'b' } as never), list('ab' as never)]).toEqual([['a', 'b'], []])
   expect([colour('', 'ff6a2b'), colour('red;top:0'), colour(222222)]).toEqual([
     '#ff6a2b',
     undefined,

@@ -1,15 +1,12 @@
 import { reactive } from 'vue'
 import { onPageShow } from '@/kit/page/page'
-import { isId, list } from '@/service/loose'
+import { idIn, isId, list, record } from '@/service/loose'
 import { getLocation } from '@/service/position'
 import { useLoaded } from '@/ui/loaded'
 import { useNewest } from '@/ui/newest'
 import { useLeave } from '@/ui/send'
 import { lmtinflifedetail, lmtinfnewsdetail } from './calls'
 import type { OpenPost } from './record'
-
-/** Chat apps leave words stuck to a shared link: "1，快来看" is 1. */
-const idIn = (text = '') => /^[\w-]+/.exec(text)?.[0]
 
 /** Loads a post, or else an article, whenever the page is shown. A refusal is read, and then the page closes. */
 export function useOpenPost(query: { life_id?: string; news_id?: string }) {
@@ -23,7 +20,7 @@ export function useOpenPost(query: { life_id?: string; news_id?: string }) {
   const loaded = useLoaded(
     () => (isPost ? lmtinflifedetail({ life_id }) : lmtinfnewsdetail({ news_id })),
     ({ data: { detail, items } }) => {
-      if (!detail) return
+      if (!record(detail)) return
       // In place, so that an action which ends after a reload still writes into the record on screen.
       for (const name of Object.keys(post)) Reflect.deleteProperty(post, name)
       return Object.assign(post, detail, {
