@@ -6,6 +6,7 @@ import { getFix } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
 import './lostFiles'
+import './plainAddress'
 
 /** The build puts in the files that these need beside the first bundle. */
 declare const FILES: { pageList: string[]; postPage: string[] }
