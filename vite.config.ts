@@ -9,6 +9,7 @@ import { demoCity } from './scripts/demoCity.ts'
 import { headScript } from './scripts/headScript.ts'
 import { iconNotices, NOTICES } from './scripts/iconNotices.ts'
 import { stylesInScripts } from './scripts/stylesInScripts.ts'
+import { sureImports } from './scripts/sureImports.ts'
 import { videoGrant } from './scripts/videoGrant.ts'
 
 /** A piece takes what its test names, and not all that those files import. */
@@ -24,6 +25,7 @@ export default defineConfig({
     vue({ features: { optionsAPI: false } }),
     icons({ compiler: 'vue3', scale: 1, defaultClass: 'icon' }),
     stylesInScripts(),
+    sureImports(),
     headScript('src/app/headStart.ts', {
       pageList: 'src/app/pages.ts',
       postPage: 'src/life/post/PostPage.vue',
@@ -38,7 +40,6 @@ export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   build: {
     target: ['chrome96', 'safari15.4'],
-    modulePreload: { polyfill: false },
     license: { fileName: NOTICES },
     rolldownOptions: {
       checks: { bundlerTimings: false },

@@ -8,7 +8,11 @@ import { expect, test } from '../setup/test'
 /** The names of the pages whose code has been asked for, as they come. */
 function watchPages(page: Page) {
   const names: string[] = []
-  page.on('request', request => names.push(...(request.url().match(/\w+Page(?=-[\w-]+\.js$)/) ?? [])))
+  // Each file is asked for twice: the second time the browser has it.
+  page.on('request', request => {
+    const [name] = request.url().match(/\w+Page(?=-[\w-]+\.js$)/) ?? []
+    if (name && !names.includes(name)) names.push(name)
+  })
   return names
 }
 

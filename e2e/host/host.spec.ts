@@ -1,5 +1,5 @@
 // With a host whose own screens cover the page.
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { members, openSession, sessions } from '../../demo/members'
 import { order, payInApp } from '../../demo/orders/shopper'
 import { routeTo } from '../../src/kit/navigation/route'
@@ -82,10 +82,11 @@ test.describe('paying an order', () => {
     page,
     app,
   }) => {
-    await page.route('**/OrderPage*.js', async route => {
+    const late = async (route: Route) => {
       await new Promise(resolve => setTimeout(resolve, 4000))
       await route.continue()
-    })
+    }
+    await page.route('**/OrderPage*.js', late, { times: 1 })
     const { host, id, tellServer } = await payWithHost(page, app)
     await tellServer()
     await host.answer(id, 'success', 'success')

@@ -2,6 +2,7 @@
 // shared post, it finds the position and asks just what the page would, so that the answer is there when the app is.
 // All that it imports is in the HTML: no Vue here.
 import { keepForApp } from '@/kit/headStart'
+import { fetchFile } from '@/kit/lateFiles'
 import { getFix } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
@@ -23,11 +24,13 @@ const askFromHere = (endpoint: Endpoint, record = {}) =>
   )
 
 /** Behind the first bundle, which the rest of the head is about to ask for. */
-function fetchAhead(files: string[]) {
-  const links = files.map(href =>
-    Object.assign(document.createElement('link'), { rel: 'modulepreload', href }),
-  )
-  setTimeout(() => document.head.append(...links))
+const fetchAhead = (files: string[]) => setTimeout(() => files.forEach(file => prepare(file).catch(() => {})))
+
+/** The link has the browser compile the file. It comes second, since it remembers a failure too. */
+async function prepare(file: string) {
+  const { href } = new URL(file, location.href)
+  await fetchFile(href)
+  document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }))
 }
 
 const [path = '', search] = location.hash.slice(1).split('?')

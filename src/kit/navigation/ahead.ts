@@ -16,8 +16,6 @@ export function leadsTo(...paths: Path[]) {
 async function fetchWhenIdle(paths: Path[]) {
   for (const path of paths) {
     await new Promise(resolve => (window.requestIdleCallback ?? setTimeout)(resolve))
-    // An older web view remembers code that failed to come, so without a network it is not even tried.
-    if (!navigator.onLine) return
     await fetchPage(path).catch(() => {})
   }
 }

@@ -13,7 +13,7 @@ const routeInAddress = () => outsideRoute(location.hash.slice(1))
 
 /**
  * Opens the first page. A link that somebody has followed is not there to be tapped again, so a short outage is waited
- * out. Older web views ask for a lost file only once the app has started again.
+ * out.
  */
 async function openFirst(route: Route) {
   const canOpen = await fetchPage(parseRoute(route).path).then(

@@ -1,0 +1,28 @@
+import type { Plugin } from 'vite'
+
+let isInPlace = false
+
+/** Has the app's own `importWhole` see to it that code which comes later is there before it is imported. */
+export const sureImports = (): Plugin => ({
+  name: 'sure-imports',
+  apply: 'build',
+  config: () => ({
+    build: {
+      modulePreload: {
+        polyfill: false,
+        resolveDependencies: (file, others, { hostType }) =>
+          hostType === 'js' ? [...new Set([file, ...others])] : others,
+      },
+    },
+  }),
+  transform: {
+    filter: { id: /vite\/preload-helper/ },
+    handler() {
+      isInPlace = true
+      return `export { importWhole as __vitePreload } from '@/kit/lateFiles'`
+    },
+  },
+  buildEnd(error) {
+    if (!error && !isInPlace) this.error('Vite has renamed its import helper, which sureImports.ts replaces.')
+  },
+})
