@@ -10,8 +10,6 @@ export default defineConfig({
   outputDir: `${process.env.RUN_FOLDER}/results`,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // Some journeys meet a real timer, and a busy machine can lose that race. `npm test` says how many needed another try.
-  retries: process.env.CI ? 2 : 0,
   timeout: 60_000,
   expect: { timeout: 8000 },
   reporter: 'list',

@@ -14,7 +14,11 @@ const NAMES = [
 const USUAL_PLACES = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
-  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  ...['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].flatMap(browser =>
+    ['ProgramFiles', 'ProgramFiles(x86)', 'LOCALAPPDATA'].map(folder =>
+      join(process.env[folder] ?? '', browser),
+    ),
+  ),
 ]
 
 export function findBrowser() {

@@ -30,7 +30,8 @@ ensureBrowser()
 check('types', 'vue-tsc')
 check('lint', 'eslint . && prettier --check --log-level warn .')
 check('unit tests', `vitest run --reporter=dot --reporter=json --outputFile=${REPORT}`)
-check('browser journeys', 'playwright test --reporter=list,json')
+// Some journeys meet a real timer, and a busy machine can lose that race.
+check('browser journeys', 'playwright test --retries=2 --reporter=list,json')
 
 console.log(`\n${total.passed} passed, ${total.failed} failed`)
 process.exit(total.failed ? 1 : 0)

@@ -24,7 +24,8 @@ test('after a walk through thirty pages and back home, nothing of a closed page 
   expect(atHome, 'the home page’s own carousels').toContainEqual(expect.stringContaining('interval'))
 
   await walk(page)
-  expect(await census()).toEqual(atHome)
+  // The home page's own poll may be on its way at the first count.
+  await expect.poll(census).toEqual(atHome)
 
   line.asked = []
   await page.clock.fastForward('10:00')
