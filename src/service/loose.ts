@@ -8,6 +8,9 @@ export type Id = string | number
 /** A value as text; nothing is the empty text. */
 export const text = (value: Loose) => String(value ?? '')
 
+/** A Chinese keyboard's digits and marks as plain ones: "１，250。5" is "1,250.5". */
+export const latin = (typed: string) => typed.normalize('NFKC').replace('。', '.')
+
 /** "1,250.00" is "1250.00". Other commas stay. */
 export const withoutCommas = (amount: string) => amount.replace(/,(?=\d{3}(?!\d))/g, '')
 
@@ -26,8 +29,8 @@ export const isZero = (value: Loose) => (value ?? null) !== null && Number(value
 /** Whether there is an id: where there is none, the server may send 0. */
 export const isId = (id: Loose): id is Id => Boolean(id) && !isZero(id)
 
-/** The id in a shared link. Chat apps leave words stuck to it: "1，快来看" is 1. */
-export const idIn = (text = '') => /^[\w-]+/.exec(text)?.[0]
+/** The id in a shared link. Chat apps leave words stuck to it: "1，快来看" is 1. Some clients write a missing one as a word. */
+export const idIn = (text = '') => /^\s*(?!(?:undefined|null)\b)([\w-]+)/.exec(text)?.[1]
 
 /** Compares ids and codes: 3 is "3". A missing value equals nothing, not even another missing one. */
 export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) !== null && `${a}` === `${b}`

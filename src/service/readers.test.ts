@@ -7,7 +7,13 @@ test('flags, counts and ids are read alike as numbers and as texts', () => {
   expect([1, '1', true, 0, '0', '', 2, null, undefined].filter(isOn)).toEqual([1, '1', true])
   expect(['12', 1.5, '', 'many', null, 'Infinity', '1,2'].map(count)).toEqual([12, 1.5, 0, 0, 0, 0, 0])
   expect([same(3, '3'), same(0, ''), same(undefined, undefined)]).toEqual([true, false, false])
-  expect(['12，快来看', 'a1-b2）', '，', undefined].map(idIn)).toEqual(['12', 'a1-b2', undefined, undefined])
+  expect(['12，快来看', ' a1-b2）', '，', 'undefined', undefined].map(idIn)).toEqual([
+    '12',
+    'a1-b2',
+    undefined,
+    undefined,
+    undefined,
+  ])
 })
 
 test('odd lists and colours fall back', () => {
