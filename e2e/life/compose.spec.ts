@@ -105,7 +105,7 @@ test.describe('as the first member', () => {
     await button(app, '清除联系电话').tap()
     await app.top.getByPlaceholder('联系电话').pressSequentially('139000011112')
     await button(app, '薪资待遇 请选择').tap()
-    await page.getByRole('dialog').getByText('4000-6000').tap()
+    await page.getByRole('dialog').locator('.drums').getByText('4000-6000').tap()
     await button(app, '确定').tap()
     await pickPlace(app, '公司地址 请选择', '云杉大厦')
     expect(await published(app)).toMatchObject({
@@ -125,7 +125,7 @@ test.describe('as the first member', () => {
     await fill(app, { 标题: '夜跑', 具体描述: '五公里', 活动人数: '20', 活动费用: '免费' })
     await pickPlace(app, '活动地点 请选择', '湖滨公园')
     await button(app, '报名截止时间 请选择').tap()
-    await page.getByRole('dialog').getByText('02月').tap()
+    await page.getByRole('dialog').locator('.drums').getByText('02月').tap()
     await button(app, '确定').tap()
     await pickFiles(page, '群二维码 请选择', photo('group'))
     await expect(button(app, '更换群二维码')).toBeVisible()

@@ -121,11 +121,11 @@ test('a month narrows the log; cancelling keeps the wheels, and a late page of a
 
   const sheet = app.top.getByRole('dialog', { name: '选择月份' })
   await tapWith(app, '全部明细')
-  await sheet.getByText('06月').tap()
+  await sheet.locator('.drums').getByText('06月').tap()
   await tapWith(app, '取消')
   await expect(sheet).toHaveCount(0)
   await tapWith(app, '全部明细')
-  await expect(sheet.getByText('06月')).toBeVisible()
+  await expect(sheet.locator('.drums').getByText('06月')).toBeVisible()
   await app.answerNext('client/member/jifen/log', { error: 0, data: { items: [], jifen: 7 } })
   await tapWith(app, '确定')
   await expect(app.top).toContainText(`7商城 >${year}年06月暂无数据～`)

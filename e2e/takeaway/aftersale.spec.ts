@@ -93,7 +93,7 @@ test.describe('a member', () => {
 
   test('changes the delivery time only by confirming the wheel', async ({ page, app }) => {
     const chosen = page.getByRole('button', { name: /^\d+分钟\(/ })
-    const entry = (minutes: number) => page.getByRole('dialog').getByText(`${minutes}分钟送达(`)
+    const entry = (minutes: number) => page.getByRole('dialog').getByText(`${minutes}分钟送达(`).last()
     await app.open(`/waimai/pages/order/evaluate?order_id=${SAMPLE_ORDERS.finished}`)
     for (const [turnTo, answer] of [
       [30, '确定'],

@@ -35,6 +35,8 @@ test('an invited friend’s nickname is kept, however its box is closed', async 
   await tap(page, '修改昵称')
   await input.pressSequentially('0123456789ab')
   await tapBeside(page)
+  await expect(input).not.toBeFocused()
+  await tapBeside(page)
   await expect(input).toBeHidden()
   await tap(page, '修改昵称')
   await expect(input).toHaveValue('0123456789')
