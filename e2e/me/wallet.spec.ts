@@ -57,7 +57,7 @@ test('recharge, code, reward, withdrawal and an order: the log lists each and ad
   await tapWith(app, '我的赏金')
   await expect(app.top).toContainText('当前18.00元')
   await tapWith(app, '我要提现')
-  await app.top.getByLabel('提现金额').fill('12.5元')
+  await app.top.getByLabel('提现金额').fill('12。5元')
   await tapWith(app, '立即提现')
   await expect(app.top).toContainText('当前5.50元')
   await expect(app.top.getByRole('dialog')).toHaveCount(0)

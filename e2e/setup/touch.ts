@@ -22,6 +22,9 @@ export async function scrollToMiddle(control: Locator) {
   return control
 }
 
+/** On the backdrop beside a popup. */
+export const tapBeside = (page: Page) => page.touchscreen.tap(20, 100)
+
 /** Before a tap on the spot of the last one, where something new has come up: no person is quicker. */
 export const lookFirst = (page: Page) => page.waitForTimeout(500)
 

@@ -9,6 +9,7 @@ import type { Endpoint } from '../../src/service/endpoints'
 import { buttonWith, tapWith } from '../setup/buttons'
 import { coveringHost } from '../setup/host'
 import { answerQuestion, MAYBE_SENT, OTHER_MEMBER } from '../setup/payment'
+import { signInByCode } from '../setup/sms'
 import { counterOn } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
 import { lookFirst } from '../setup/touch'
@@ -84,6 +85,17 @@ async function order(
   expect(page.url()).toMatch(new RegExp(`\\?order_id=${made[0]!.order_id}\\b`))
   return made[0]!
 }
+
+test('whoever registers on the way to the checkout has the newcomer’s red packets there', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  sessions().clear()
+  await page.reload()
+  await signInByCode(page, '13900002222')
+  await expect(app.top).toContainText('3个红包可用')
+})
 
 test('a rich order keeps every choice across a change of address', async ({ page, app }) => {
   await openCheckout(page, app)

@@ -9,7 +9,7 @@ import { tapWith } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_SENT } from '../setup/payment'
 import { counterOn, dish } from '../setup/store'
 import { expect, test, type App } from '../setup/test'
-import { layUnderTheFinger } from '../setup/touch'
+import { layUnderTheFinger, tapBeside } from '../setup/touch'
 
 const CHECK = 'client/dinein/shop/checkCart'
 const SEARCH = 'client/dinein/shop/shop_so'
@@ -76,6 +76,7 @@ test('a meal: table, menu, search, diners, cashier, the paid order and the list'
   await expect(app.toast).toHaveText('请填写正确的用餐人数')
   await radio(app, '3').tap()
   await app.top.getByLabel('备注信息').fill('少盐 & 不要葱')
+  await tapBeside(page)
   await tapWith(app, '确认下单')
   await expect(app.top.getByText('85.00', { exact: true })).toBeVisible()
   await tapWith(app, '确认支付')

@@ -1,8 +1,6 @@
-import type { Page } from '@playwright/test'
 import { tap } from '../setup/buttons'
 import { expect, test } from '../setup/test'
-
-const tapBeside = (page: Page) => page.touchscreen.tap(20, 100)
+import { tapBeside } from '../setup/touch'
 
 test('the group order locks and unlocks, with the bottom bar above the lock', async ({ page, app }) => {
   const lock = app.top.getByText('订餐已锁定')
