@@ -93,8 +93,13 @@ test('whoever registers on the way to the checkout has the newcomer’s red pack
   await openCheckout(page, app)
   sessions().clear()
   await page.reload()
+  const release = await app.holdNext('client/member/hongbao/getNewHongbao')
   await signInByCode(page, '13900002222')
+  // The answer is late, and the sheet is closed before it has come.
+  await expect.poll(() => app.sent('client/member/hongbao/getNewHongbao')).toHaveLength(1)
+  await page.getByRole('dialog', { name: '登录' }).getByRole('button', { name: '关闭' }).tap()
   await expect(app.top).toContainText('3个红包可用')
+  release()
 })
 
 test('a rich order keeps every choice across a change of address', async ({ page, app }) => {

@@ -8,8 +8,8 @@ export type Id = string | number
 /** A value as text; nothing is the empty text. */
 export const text = (value: Loose) => String(value ?? '')
 
-/** A Chinese keyboard's digits and marks as plain ones: "１，250。5" is "1,250.5". */
-export const latin = (typed: string) => typed.normalize('NFKC').replace('。', '.')
+/** A Chinese keyboard's marks as plain ones: "1，250。5" is "1,250.5". */
+export const latin = (typed: string) => typed.replace(/[。．]/g, '.').replace(/，/g, ',')
 
 /** "1,250.00" is "1250.00". Other commas stay. */
 export const withoutCommas = (amount: string) => amount.replace(/,(?=\d{3}(?!\d))/g, '')
