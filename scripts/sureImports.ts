@@ -1,4 +1,5 @@
 import type { Plugin } from 'vite'
+import { END } from '../src/kit/lateFiles.ts'
 
 let isInPlace = false
 
@@ -20,6 +21,12 @@ export const sureImports = (): Plugin => ({
     handler() {
       isInPlace = true
       return `export { importWhole as __vitePreload } from '@/kit/lateFiles'`
+    },
+  },
+  generateBundle: {
+    order: 'post',
+    handler(_, built) {
+      for (const file of Object.values(built)) if (file.type === 'chunk') file.code += `\n${END}`
     },
   },
   buildEnd(error) {

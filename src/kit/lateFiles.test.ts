@@ -1,21 +1,20 @@
 import { expect, test, vi } from 'vitest'
-import { importWhole } from './lateFiles'
+import { END, importWhole } from './lateFiles'
 
 test('code is imported only once all of its files are there, and lost ones are asked for again', async () => {
   const load = vi.fn(async () => 'the page')
   const open = () => importWhole(load, ['./page.js', './shared.js'], 'https://city.example/assets/index.js')
-  const answer = (body: string, type = 'text/javascript') =>
-    new Response(body, { headers: { 'content-type': type } })
-  const lost = () => Promise.reject(new TypeError('Failed to fetch'))
-  const fetch = vi.fn(async (address: string) => answer(address))
+  const fetch = vi.fn(async () => new Response(`export {}\n${END}`))
   vi.stubGlobal('fetch', fetch)
 
-  fetch.mockImplementationOnce(lost)
+  fetch.mockRejectedValueOnce(new TypeError('Failed to fetch'))
   await expect(open()).rejects.toThrow()
-  fetch.mockImplementationOnce(async () => answer('<h1>登录</h1>', 'text/html'))
-  await expect(open()).rejects.toThrow()
+  for (const body of ['<h1>登录</h1>', 'export']) {
+    fetch.mockResolvedValueOnce(new Response(body))
+    await expect(open()).rejects.toThrow()
+  }
   expect(load).not.toHaveBeenCalled()
 
   expect([await open(), await open()]).toEqual(['the page', 'the page'])
-  expect(fetch).toHaveBeenCalledTimes(4)
+  expect(fetch).toHaveBeenCalledTimes(5)
 })

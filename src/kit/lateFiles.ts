@@ -1,6 +1,9 @@
 // Gets the files of code that comes later, before the browser imports them: most browsers remember an import that has
 // failed, and never ask for its files again.
 
+/** What the build writes at the end of each script. */
+export const END = '// end'
+
 // On the window, because the script in the page's head and the app are bundled apart.
 const onTheirWay = ((globalThis as { lateFiles?: Map<string, Promise<void>> }).lateFiles ??= new Map())
 
@@ -13,11 +16,9 @@ export function fetchFile(address: string) {
 
 async function get(address: string) {
   try {
-    const answer = await fetch(address)
-    await answer.arrayBuffer()
-    // A guard before the server may send a page in its place.
-    const isPage = answer.headers.get('content-type')?.includes('html')
-    if (!answer.ok || isPage) throw new TypeError(`There is no ${address}`)
+    const script = await (await fetch(address)).text()
+    // A guard before the server may send a page in its place, and some browsers take a torn file for a whole one.
+    if (!script.endsWith(END)) throw new TypeError(`There is no ${address}`)
   } catch (error) {
     onTheirWay.delete(address)
     throw error

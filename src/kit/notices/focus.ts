@@ -1,9 +1,12 @@
 // Where a screen reader reads: it begins at what has the focus.
 import { onUnmounted, watch, type ShallowRef } from 'vue'
 
-/** Says whether it could go on there. Never in a text field: the keyboard would come up unasked. */
+/** Says whether it could go on there: not on a covered page, nor in a text field, where the keyboard would come up. */
 export function readOnAt(place: EventTarget | null) {
-  if (!(place instanceof HTMLElement) || place.matches('input, textarea')) return false
+  if (!(place instanceof HTMLElement) || place.matches('[aria-hidden=true] *, input, textarea')) return false
+  // Nobody has come here by a key, so there is no ring to show where that led.
+  place.style.outline = '0'
+  place.addEventListener('blur', () => (place.style.outline = ''), { once: true })
   place.focus({ preventScroll: true })
   return document.activeElement === place
 }
@@ -16,7 +19,7 @@ export function useReaderIn(layer: Readonly<ShallowRef<HTMLElement | null>>) {
     if (layer.contains(document.activeElement)) return
     opener = document.activeElement
     // Not to the layer itself: Chromium on Android would go on reading the page below.
-    const start = layer.querySelector<HTMLElement>('h1, h2, p, button') ?? layer
+    const start = layer.querySelector<HTMLElement>('h1, h2, p') ?? layer.querySelector('button') ?? layer
     if (start.tabIndex < 0) start.tabIndex = -1
     readOnAt(start)
   }

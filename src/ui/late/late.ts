@@ -1,5 +1,6 @@
-import { shallowReactive } from 'vue'
+import { defineAsyncComponent, shallowReactive, type Component } from 'vue'
 import { offerRelease } from '@/kit/navigation/release'
+import { pause } from '@/kit/navigation/startAgain'
 
 export interface LateCode<Code> {
   readonly code?: Code
@@ -23,3 +24,10 @@ export function late<Code>(load: () => Promise<{ default: Code }>): LateCode<Cod
 
   return part
 }
+
+/** A component that comes later and holds no place, so nobody can ask for it again: it tries by itself until it is there. */
+export const lateComponent = <Part extends Component>(loader: () => Promise<{ default: Part }>) =>
+  defineAsyncComponent({
+    loader,
+    onError: (_, retry, __, tries) => void pause(tries - 1).then(retry),
+  })
