@@ -1,4 +1,4 @@
-// The system's Chromium or Chrome, for the browser journeys and the benchmark.
+// The system's Chromium, Chrome or Edge, for the browser journeys and the benchmark.
 import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
