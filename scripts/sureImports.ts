@@ -23,6 +23,8 @@ export const sureImports = (): Plugin => ({
       return `export { importWhole as __vitePreload } from '@/kit/lateFiles'`
     },
   },
+  // A file's name must change with its last line: phones keep what they have under the old one.
+  augmentChunkHash: () => END,
   generateBundle: {
     order: 'post',
     handler(_, built) {

@@ -377,6 +377,7 @@ test('a phone that is taken out before its network is there has the price as soo
   await page.clock.runFor(2000)
   await expect(total(app)).toHaveText('¥31.00')
 
+  await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   await takeOut()
   for (let tries = 0; tries < 5; tries++) {

@@ -16,14 +16,19 @@ export function fetchFile(address: string) {
 
 async function get(address: string) {
   try {
-    const script = await (await fetch(address)).text()
-    // A guard before the server may send a page in its place, and some browsers take a torn file for a whole one.
-    if (!script.endsWith(END)) throw new TypeError(`There is no ${address}`)
+    const answer = await fetch(address)
+    if (await isWhole(answer)) return
+    // Some browsers take a torn file for a whole one, and would give it for ever.
+    if (answer.ok && (await isWhole(await fetch(address, { cache: 'reload' })))) return
+    throw new TypeError(`There is no ${address}`)
   } catch (error) {
     onTheirWay.delete(address)
     throw error
   }
 }
+
+/** A guard before the server may also send a page in its place. */
+const isWhole = async (answer: Response) => (await answer.text()).endsWith(END)
 
 /** The app's first script and its styles came with the page. */
 const cameWithPage = (address: string) =>

@@ -3,10 +3,12 @@ import { onUnmounted, watch, type ShallowRef } from 'vue'
 
 /** Says whether it could go on there: not on a covered page, nor in a text field, where the keyboard would come up. */
 export function readOnAt(place: EventTarget | null) {
-  if (!(place instanceof HTMLElement) || place.matches('[aria-hidden=true] *, input, textarea')) return false
-  // Nobody has come here by a key, so there is no ring to show where that led.
+  if (!(place instanceof HTMLElement) || place.closest('[aria-hidden=true], input, textarea')) return false
+  // Nobody has come here by a key, so there is no ring to show where that led: also not when the whole app comes back.
   place.style.outline = '0'
-  place.addEventListener('blur', () => (place.style.outline = ''), { once: true })
+  place.onblur = () => {
+    if (document.activeElement !== place) place.style.outline = ''
+  }
   place.focus({ preventScroll: true })
   return document.activeElement === place
 }
@@ -18,9 +20,10 @@ export function useReaderIn(layer: Readonly<ShallowRef<HTMLElement | null>>) {
   function enter(layer: HTMLElement) {
     if (layer.contains(document.activeElement)) return
     opener = document.activeElement
-    // Not to the layer itself: Chromium on Android would go on reading the page below.
-    const start = layer.querySelector<HTMLElement>('h1, h2, p') ?? layer.querySelector('button') ?? layer
-    if (start.tabIndex < 0) start.tabIndex = -1
+    // Not to the layer itself, or Chromium on Android would go on reading the page below. Nor to a button: a second
+    // Enter would press it.
+    const start = layer.querySelector<HTMLElement>('h1, h2, p') ?? layer.querySelector('div') ?? layer
+    start.tabIndex = -1
     readOnAt(start)
   }
 
