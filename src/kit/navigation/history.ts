@@ -11,10 +11,7 @@ import { startAgain } from './startAgain'
 
 const routeInAddress = () => outsideRoute(location.hash.slice(1))
 
-/**
- * Opens the first page. A link that somebody has followed is not there to be tapped again, so a short outage is waited
- * out.
- */
+/** Opens the first page. A link that has been followed is not there to be tapped again: a short outage is waited out. */
 async function openFirst(route: Route) {
   const canOpen = await fetchPage(parseRoute(route).path).then(
     () => true,

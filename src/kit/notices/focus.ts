@@ -4,13 +4,15 @@ import { onUnmounted, watch, type ShallowRef } from 'vue'
 /** Says whether it could go on there: not on a covered page, nor in a text field, where the keyboard would come up. */
 export function readOnAt(place: EventTarget | null) {
   if (!(place instanceof HTMLElement) || place.closest('[aria-hidden=true], input, textarea')) return false
+  place.focus({ preventScroll: true })
+  const isThere = () => document.activeElement === place
+  if (!isThere()) return false
   // Nobody has come here by a key, so there is no ring to show where that led: also not when the whole app comes back.
   place.style.outline = '0'
   place.onblur = () => {
-    if (document.activeElement !== place) place.style.outline = ''
+    if (!isThere()) place.style.outline = ''
   }
-  place.focus({ preventScroll: true })
-  return document.activeElement === place
+  return true
 }
 
 /** Brings it into a layer that has come up, and back to where it was. */
