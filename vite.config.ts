@@ -42,6 +42,8 @@ export default defineConfig({
     target: ['chrome96', 'safari15.4'],
     license: { fileName: NOTICES },
     rolldownOptions: {
+      // `lateFiles.ts` knows the app's first files by this name.
+      input: { lumetra: 'index.html' },
       checks: { bundlerTimings: false },
       output: {
         // What several pages share comes in one piece, and not as dozens of tiny requests.

@@ -24,7 +24,10 @@ export function headScript(entry: string, modules: Record<string, string>): Plug
     configResolved: config => void (app = config),
     async transformIndexHtml(html, { bundle: built = {} }) {
       if (!html.includes('<!-- head script -->')) return
-      const files = Object.entries(modules).map(([name, module]) => [name, filesOf(module, built)])
+      const files = Object.entries(modules).map(([name, module]) => [
+        name,
+        filesOf(module, built).map(file => app.base + file),
+      ])
       const [bundle] = (await build({
         configFile: false,
         logLevel: 'warn',

@@ -261,7 +261,7 @@ test('a third red packet peeps out, and the last can be scrolled to', async ({ a
   const items = [1, 2, 3, 4].map(amount => ({ amount }))
   await app.answerNext('client/index/getTjHongbao', { error: 0, data: { hongbao: { items } } })
   // The city tells of them only once, so their card may not stay away with its code.
-  await page.route('**/GiftCard-*.js', route => route.abort(), { times: 1 })
+  await page.route('**/GiftCard-*.js', route => route.abort(), { times: 2 })
   await app.open()
   const packets = page.getByRole('dialog').getByRole('listitem')
   await expect(packets.nth(2)).toBeInViewport({ ratio: 0.05 })

@@ -244,14 +244,18 @@ for (const isServed of [true, false]) {
   }) => {
     await app.open('/pages/mine/login')
     await expect(button(app, '登录')).toBeVisible()
-    await page.route('**/new.js', route => route.fulfill({ contentType: 'text/javascript', body: '' }))
+    await page.route('**/lumetra-new.js', route =>
+      route.fulfill({ contentType: 'text/javascript', body: '' }),
+    )
     await page.route('**/AgreementPage*.js', route => route.fulfill({ status: 404 }), {
-      times: isServed ? 1 : 9,
+      times: isServed ? 2 : 99,
     })
     await page.route(/:\d+\/$/, async route => {
       if (route.request().isNavigationRequest() && !isServed) return route.continue()
       const old = await (await route.fetch()).text()
-      await route.fulfill({ body: old.replace('</title>', '$&<script type="module" src="new.js"></script>') })
+      await route.fulfill({
+        body: old.replace('</title>', '$&<script type="module" src="assets/lumetra-new.js"></script>'),
+      })
     })
 
     await tap(app, '《用户协议》')
@@ -332,8 +336,8 @@ test('the app starts, and gets its styles, though the server is itself still sta
     }).toPass({ timeout: 20_000 })
 
   await page.clock.install()
-  await refuse(/\/index-[^/]+\.js$/, 1)
-  await refuse(/\/index-[^/]+\.css$/, 2)
+  await refuse(/\/lumetra-[^/]+\.js$/, 1)
+  await refuse(/\/lumetra-[^/]+\.css$/, 2)
   await refuse(/\/PasswordSignInPage-[^/]+\.js$/, 2)
   await app.open('/pages/mine/login')
   await refuse(/:\d+\/$/, 1)

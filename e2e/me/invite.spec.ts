@@ -20,6 +20,7 @@ test('an invitation, from its QR picture to the friend’s red packets and the i
   await expect(app.top.getByRole('list', { name: '我的邀请战绩' })).toHaveText(
     /35.00元\s*已获奖励2份\s*奖励在路上7人\s*已成功邀请/,
   )
+  await lookFirst(page)
   await tapWith(app, '面对面邀请')
   const link = new URL('#/pages/minecenter/newhongbao?pid=1', baseURL).href
   await expect(app.top.getByAltText('邀请二维码')).toHaveAttribute(

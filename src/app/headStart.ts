@@ -3,7 +3,7 @@
 // All that it imports is in the HTML: no Vue here.
 import { keepForApp } from '@/kit/headStart'
 import { fetchFile } from '@/kit/lateFiles'
-import { getFix } from '@/kit/maps/fix'
+import { getFix, PATIENCE } from '@/kit/maps/fix'
 import type { Endpoint } from '@/service/endpoints'
 import { currentToken, formOf, send } from '@/service/envelope'
 import './lostFiles'
@@ -18,7 +18,7 @@ function ask(endpoint: Endpoint, record: object, position = {}) {
 }
 
 const askFromHere = (endpoint: Endpoint, record = {}) =>
-  keepForApp('fix', '', getFix()).then(
+  keepForApp('fix', '', getFix(PATIENCE)).then(
     fix => ask(endpoint, record, fix),
     () => ask(endpoint, record),
   )

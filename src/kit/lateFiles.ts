@@ -1,8 +1,15 @@
 // Gets the files of code that comes later, before the browser imports them: most browsers remember an import that has
 // failed, and never ask for its files again.
 
-/** What the build writes at the end of each script. */
-export const END = '// end'
+/** The last statement of each script, by the build. Servers that minify scripts would take a comment away. */
+export const END = 'globalThis.endOfFile=1'
+
+/** In the addresses of the app's first script and its styles, which come with the page. */
+export const FIRST_FILES = 'assets/lumetra-'
+
+/** Whoever serves the page may have added scripts of their own. */
+export const firstScriptIn = (page: Document) =>
+  page.querySelector<HTMLScriptElement>(`script[src*="${FIRST_FILES}"]`)
 
 // On the window, because the script in the page's head and the app are bundled apart.
 const onTheirWay = ((globalThis as { lateFiles?: Map<string, Promise<void>> }).lateFiles ??= new Map())
@@ -15,30 +22,28 @@ export function fetchFile(address: string) {
 }
 
 async function get(address: string) {
-  try {
-    const answer = await fetch(address)
-    if (await isWhole(answer)) return
-    // Some browsers take a torn file for a whole one, and would give it for ever.
-    if (answer.ok && (await isWhole(await fetch(address, { cache: 'reload' })))) return
-    throw new TypeError(`There is no ${address}`)
-  } catch (error) {
-    onTheirWay.delete(address)
-    throw error
-  }
+  // What a host has in its own package is there, and older web views fetch nothing from it.
+  if (!address.startsWith('http')) return
+  // The browser may keep for a year what has come in its place: half a file, a guard's page, a 404.
+  if ((await comesWhole(address)) || (await comesWhole(address, 'reload'))) return
+  onTheirWay.delete(address)
+  throw new TypeError(`There is no ${address}`)
 }
 
-/** A guard before the server may also send a page in its place. */
-const isWhole = async (answer: Response) => (await answer.text()).endsWith(END)
-
-/** The app's first script and its styles came with the page. */
-const cameWithPage = (address: string) =>
-  [...document.querySelectorAll<HTMLScriptElement & HTMLLinkElement>('head > [src], head > [href]')].some(
-    ({ src, href }) => address === (src ?? href),
-  )
+const comesWhole = (address: string, cache?: RequestCache) =>
+  fetch(address, { cache })
+    .then(answer => answer.text())
+    .then(
+      text => /endOfFile\W+1/.test(text),
+      () => false,
+    )
 
 /** The build puts it in the place of each `import()`, with the files that this one needs. */
-export async function importWhole<Module>(load: () => Promise<Module>, files: string[] = [], from?: string) {
-  const addresses = files.map(file => new URL(file, from).href)
-  await Promise.all(addresses.filter(address => !cameWithPage(address)).map(fetchFile))
+export async function importWhole<Module>(
+  load: () => Promise<Module>,
+  files: string[] = [],
+  from = new URL(import.meta.env.BASE_URL, location.href).href,
+) {
+  await Promise.all(files.map(file => fetchFile(new URL(file, from).href)))
   return load()
 }

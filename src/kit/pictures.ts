@@ -3,6 +3,7 @@ const mark = ({ type, target }: Event) =>
   target instanceof HTMLImageElement && target.toggleAttribute('data-lost', type === 'error')
 
 export function hideLostPictures() {
-  addEventListener('error', mark, true)
-  addEventListener('load', mark, true)
+  // Such events do not bubble, and the window hears no `load`.
+  document.addEventListener('error', mark, true)
+  document.addEventListener('load', mark, true)
 }

@@ -22,7 +22,10 @@ function tell(outcome: string) {
 
 /** Says whether there was a picture to download. Nobody tells the page whether the web view has then kept it. */
 async function startDownload(address: string) {
-  const response = await fetch(address).catch(() => undefined)
+  // The page's own copy may have come without the header that lets the app read it.
+  const response = await fetch(address)
+    .catch(() => fetch(address, { cache: 'reload' }))
+    .catch(() => undefined)
   const file = response?.status === 200 ? await response.blob().catch(() => undefined) : undefined
   if (!file?.type.startsWith('image/')) return false
   const href = URL.createObjectURL(file)

@@ -6,7 +6,7 @@ import { currentLoading, currentToast } from '@/kit/notices/toast'
 import { settings } from '@/kit/settings'
 import { http, LostAnswer, NoAnswer, SessionChanged } from './client'
 import { __CFG } from './config'
-import { claimPosition, getLocation, setUxLocation } from './position'
+import { claimPosition, forgetPosition, getLocation, setUxLocation } from './position'
 import { endSession, startSession } from './session'
 
 vi.mock('@/kit/navigation/stack')
@@ -227,9 +227,22 @@ describe('the position', () => {
     expect([currentToast.value?.text, currentLoading.value]).toEqual(['定位失败', undefined])
   })
 
-  test('an unanswered permission prompt counts as a failure after 10 s', async () => {
-    await outcome(getLocation(), 10_000)
+  test('a silent phone keeps only the first waiting, for 5 s; a late answer counts unless a place is chosen', async () => {
+    const answer = (latitude: number) => {
+      getCurrentPosition.mock.lastCall![0]({ coords: { longitude: 120.1, latitude } } as GeolocationPosition)
+      return vi.advanceTimersByTimeAsync(0)
+    }
+    await outcome(getLocation(), 5000)
     expect([currentToast.value?.text, currentLoading.value, __CFG.lat]).toEqual(['定位失败', undefined, ''])
+    claimPosition()
+    setUxLocation({ lng: '121', lat: '31', address: '新' })
+    await answer(30.1)
+    expect(__CFG.lat).toBe('31')
+
+    forgetPosition()
+    await getLocation()
+    await answer(30.2)
+    expect([__CFG.lat, __CFG.UxLocation.address]).toEqual([30.2, '青澜广场'])
   })
 
   test('a failed geocode opens the place page and closes the notice', async () => {

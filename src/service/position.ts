@@ -1,10 +1,11 @@
 // The current position. A place that the user picks, or a newer lookup, voids whatever lookup is still under way.
 import { plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
-import { getFix } from '@/kit/maps/fix'
+import { askPhone, getFix, PATIENCE } from '@/kit/maps/fix'
 import { toGcj02, type Point } from '@/kit/maps/gcj02'
 import { navigateTo, topPage } from '@/kit/navigation/stack'
 import { showLoading, toast } from '@/kit/notices/toast'
+import type { OpenPage } from '@/kit/page/page'
 import { __CFG, type Position } from './config'
 
 let newestClaim = 0
@@ -34,30 +35,40 @@ export function forgetPosition() {
 }
 
 let lookup: Promise<void> | undefined
+/** The phone has kept somebody waiting in vain. Nobody else waits for it, but its answer counts whenever it comes. */
+let isSlow = false
 
 /** Makes sure that a position is held. Ends as soon as the fix has come or failed; the place's name follows. */
 export async function getLocation() {
-  if (!isLocated(__CFG)) await (lookup ??= locate().finally(() => (lookup = undefined)))
+  if (isLocated(__CFG)) return
+  if (isSlow) return void takeLate(askPhone(), claimPosition())
+  await (lookup ??= locate().finally(() => (lookup = undefined)))
 }
 
 async function locate() {
   const stillCounts = claimPosition()
   const hideLoading = showLoading('获取位置信息中')
-  const fix = await getFix().catch(() => undefined)
-  if (fix && stillCounts()) {
-    Object.assign(__CFG, fix)
-    void name(fix, stillCounts).finally(hideLoading)
-    return
-  }
+  const fix = await getFix(PATIENCE).catch(({ later }: { later?: Promise<Point> }) => {
+    isSlow = Boolean(later)
+    if (later) void takeLate(later, stillCounts)
+  })
+  if (fix && stillCounts()) return void take(fix, stillCounts, topPage()).finally(hideLoading)
   hideLoading()
   if (stillCounts()) toast('定位失败')
 }
 
-async function name(fix: Point, stillCounts: () => boolean) {
-  const asker = topPage()
+async function takeLate(answer: Promise<Point>, stillCounts: () => boolean) {
+  const fix = await answer.catch(() => undefined)
+  if (!fix || !stillCounts()) return
+  isSlow = false
+  await take(fix, stillCounts)
+}
+
+/** Without a name for the place, `asker` leads to where it can be chosen. Nobody is taken away from another page. */
+async function take(fix: Point, stillCounts: () => boolean, asker?: OpenPage) {
+  Object.assign(__CFG, fix)
   const place = await myAmapFun.getRegeo(toGcj02(fix)).catch(() => undefined)
   if (!stillCounts()) return
-  // A late failure takes nobody away from another page.
   if (!place) return void (topPage() === asker && navigateTo('/pages/addr/selectReceive'))
   plugins.appLnglat({ lat: fix.lat, lng: fix.lng })
   __CFG.address = __CFG.UxLocation.address = place.name

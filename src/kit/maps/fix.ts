@@ -2,21 +2,29 @@ import { takeOver } from '../headStart'
 import { settings } from '../settings'
 import type { Point } from './gcj02'
 
-const TIME_LIMIT = 10_000
+/** The ms that a page waits for the phone. */
+export const PATIENCE = 5000
 
-/** Where the phone is, in WGS-84. Fails when refused, and after 10 s, an unanswered permission prompt included. */
-export const getFix = () => takeOver<Point>('fix', '') ?? askPhone()
-
-function askPhone() {
+/** Where the phone is, in WGS-84. Stays open while nobody answers its permission prompt, and often indoors. */
+export function askPhone() {
   return new Promise<Point>((resolve, reject) => {
     const [lng, lat] = settings.presetPosition.split(',').map(Number)
     if (lng && lat) return resolve({ lng, lat })
 
-    setTimeout(() => reject(new Error('No position in time')), TIME_LIMIT)
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => resolve({ lng: coords.longitude, lat: coords.latitude }),
       reject,
       { maximumAge: 5000 },
     )
   })
+}
+
+/** The same within so many ms. Else it fails, with the answer that may still come as `later`. */
+export const getFix = (ms = 10_000) => takeOver<Point>('fix', '') ?? inTime(askPhone(), ms)
+
+function inTime(later: Promise<Point>, ms: number) {
+  const timeUp = new Promise<never>((_, reject) =>
+    setTimeout(() => reject(Object.assign(new Error('No position in time'), { later })), ms),
+  )
+  return Promise.race([later, timeUp])
 }

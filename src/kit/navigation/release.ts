@@ -1,7 +1,8 @@
 // A new release may take away code that an open app has not fetched yet.
+import { firstScriptIn } from '../lateFiles'
 import { confirm } from '../notices/dialogs'
 
-const entryOf = (page: Document) => page.querySelector('script[type=module]')?.getAttribute('src')
+const entryOf = (page: Document) => firstScriptIn(page)?.getAttribute('src')
 
 /** The release for which this run was started anew. If the server still gives the old one, nobody is asked again. */
 const startedFor = history.state?.release

@@ -1,3 +1,5 @@
+import { fetchFile, firstScriptIn } from '../lateFiles'
+
 /** Longer after each failure, from 2 s to 32 s. */
 export const pause = (failures: number) =>
   new Promise(resolve => setTimeout(resolve, 2000 * 2 ** Math.min(failures, 4)))
@@ -12,6 +14,10 @@ export async function startAgain(last = Infinity, failures: number = history.sta
   const page = await fetch(location.href, { cache: 'reload' }).catch(() => undefined)
   // An error page in place of this one would stay.
   if (!page?.ok) return startAgain(last, failures + 1)
+  // So would what the browser keeps in place of the first script. It is another one after a release.
+  await fetchFile(firstScriptIn(document)?.src ?? '').catch(() => {})
+  // The first page has taken the start screen's place: the app runs after all.
+  if (!document.querySelector('#start')) return
   history.replaceState({ ...history.state, failures: failures + 1 }, '')
   location.reload()
   return new Promise<void>(() => {})
