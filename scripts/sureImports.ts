@@ -1,5 +1,5 @@
 import type { Plugin } from 'vite'
-import { END, FIRST_FILES } from '../src/kit/lateFiles.ts'
+import { END } from '../src/kit/lateFiles.ts'
 
 let isInPlace = false
 
@@ -12,9 +12,7 @@ export const sureImports = (): Plugin => ({
       modulePreload: {
         polyfill: false,
         resolveDependencies: (file, others, { hostType }) =>
-          hostType === 'js'
-            ? [...new Set([file, ...others])].filter(name => !name.startsWith(FIRST_FILES))
-            : others,
+          hostType === 'js' ? [...new Set([file, ...others])] : others,
       },
     },
   }),

@@ -550,7 +550,7 @@ test('when the cashier cannot be fetched, the way on leads to the same order', a
   await openCheckout(page, app)
   await order(page, app, '31.00', async () => {
     await tapWith(app, '立即下单')
-    await expect(buttonWith(app, '查看订单')).toBeVisible()
+    await expect(app.toast).toHaveText('网络请求错误')
     await page.unroute(cashier)
     await lookFirst(page)
     await tapWith(app, '查看订单')

@@ -90,6 +90,23 @@ test('a store list that failed can be loaded again, and bare records are drawn',
   await expect(app.top).not.toContainText(/undefined|NaN|全部分类/)
 })
 
+test('all stores come by themselves once a silent phone knows where it is', async ({ app, page }) => {
+  const { cards, button } = cardsOn(app)
+  await page.clock.install()
+  await page.addInitScript(() => {
+    const asked: PositionCallback[] = []
+    navigator.geolocation.getCurrentPosition = answer => void asked.push(answer)
+    const coords = { longitude: 120.1553, latitude: 30.2723 }
+    addEventListener('found', () => asked.forEach(answer => answer({ coords } as GeolocationPosition)))
+  })
+  await app.open(STORE_LIST)
+  await expect(page.getByText('获取位置信息中')).toBeVisible()
+  await page.clock.runFor(5000)
+  await expect(button('加载失败，点击重新加载')).toBeVisible()
+  await page.evaluate(() => dispatchEvent(new Event('found')))
+  await expect(cards).toHaveCount(6)
+})
+
 test('a hot word of the home page leads to results, and a product to its store', async ({ app, page }) => {
   const { cards, tap } = cardsOn(app)
   await app.open()

@@ -11,6 +11,8 @@ import { guardTaps } from '@/kit/taps'
 import { NoAnswer } from '@/service/client'
 
 export async function startApp(...pages: Parameters<typeof definePages>) {
+  // For lostFiles.ts, which would start the page again.
+  Object.assign(globalThis, { appRuns: true })
   measureScreen()
   keepZoom()
   guardTaps()

@@ -35,7 +35,10 @@ test('a host that fails at a message harms nobody, and whoever has tapped for it
 })
 
 test('where a new release has taken away the stand-in, only that release is spoken of', async () => {
-  vi.stubGlobal('fetch', async () => new Response('<script type="module" src="new.js"></script>'))
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response('<script type="module" src="assets/lumetra-new.js"></script>'),
+  )
   defineStandIn(() => Promise.reject(new Error('404')))
   await expect(plugins.AppLogin()).rejects.toEqual(new HostError(''))
   await vi.waitFor(() => expect(overlays).toHaveLength(1))

@@ -9,7 +9,7 @@ export const FIRST_FILES = 'assets/lumetra-'
 
 /** Whoever serves the page may have added scripts of their own. */
 export const firstScriptIn = (page: Document) =>
-  page.querySelector<HTMLScriptElement>(`script[src*="${FIRST_FILES}"]`)
+  page.querySelector<HTMLScriptElement>(`script[type=module][src*="${FIRST_FILES}"]`)
 
 // On the window, because the script in the page's head and the app are bundled apart.
 const onTheirWay = ((globalThis as { lateFiles?: Map<string, Promise<void>> }).lateFiles ??= new Map())
@@ -30,7 +30,8 @@ async function get(address: string) {
   throw new TypeError(`There is no ${address}`)
 }
 
-const comesWhole = (address: string, cache?: RequestCache) =>
+/** Without `cache`, as the browser has it. */
+export const comesWhole = (address: string, cache?: RequestCache) =>
   fetch(address, { cache })
     .then(answer => answer.text())
     .then(
@@ -44,6 +45,7 @@ export async function importWhole<Module>(
   files: string[] = [],
   from = new URL(import.meta.env.BASE_URL, location.href).href,
 ) {
-  await Promise.all(files.map(file => fetchFile(new URL(file, from).href)))
+  const addresses = files.map(file => new URL(file, from).href)
+  await Promise.all(addresses.filter(address => !address.includes(FIRST_FILES)).map(fetchFile))
   return load()
 }

@@ -49,7 +49,8 @@ export async function http<Data = unknown>(
     const hideLoading = quiet ? undefined : showLoading('加载中...')
     const isAnonymous = signsIn && recovered.has(SESSION_ENDED)
     const token = (__CFG.TOKEN = isAnonymous ? '' : currentToken())
-    const answer = await send({ endpoint, record, token, lat: __CFG.lat, lng: __CFG.lng, spends })
+    const { lat, lng } = __CFG
+    const answer = await send({ endpoint, record, token, lat, lng, spends })
       .then(readAnswer<Data>)
       .catch(() => giveUp(new LostAnswer(NETWORK_FAILURE)))
       .finally(hideLoading)
@@ -58,7 +59,9 @@ export async function http<Data = unknown>(
       if (!signsIn && token === memberToken()) claimPage(page)
       return answer
     }
-    if (recovered.has(answer.error)) {
+    // The phone may have said meanwhile where it is.
+    const isFoundNow = answer.error === POSITION_NEEDED && lat !== __CFG.lat
+    if (recovered.has(answer.error) && !isFoundNow) {
       // Whoever has just declined to sign in need not be told.
       const isKnown = answer.error === SESSION_ENDED && !memberToken() && !signsIn
       giveUp(new NoAnswer(isKnown ? '' : answer.message))

@@ -1,7 +1,7 @@
 // The current position. A place that the user picks, or a newer lookup, voids whatever lookup is still under way.
 import { plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
-import { askPhone, getFix, PATIENCE } from '@/kit/maps/fix'
+import { askPhone, getFix, PATIENCE, type NoFixYet } from '@/kit/maps/fix'
 import { toGcj02, type Point } from '@/kit/maps/gcj02'
 import { navigateTo, topPage } from '@/kit/navigation/stack'
 import { showLoading, toast } from '@/kit/notices/toast'
@@ -12,7 +12,12 @@ let newestClaim = 0
 
 /** Voids every earlier lookup. The function that comes back says whether this one still counts. */
 export function claimPosition() {
-  const claim = ++newestClaim
+  newestClaim++
+  return untilClaimed()
+}
+
+function untilClaimed() {
+  const claim = newestClaim
   return () => claim === newestClaim
 }
 
@@ -41,14 +46,14 @@ let isSlow = false
 /** Makes sure that a position is held. Ends as soon as the fix has come or failed; the place's name follows. */
 export async function getLocation() {
   if (isLocated(__CFG)) return
-  if (isSlow) return void takeLate(askPhone(), claimPosition())
+  if (isSlow) return void takeLate(askPhone(), untilClaimed())
   await (lookup ??= locate().finally(() => (lookup = undefined)))
 }
 
 async function locate() {
-  const stillCounts = claimPosition()
+  const stillCounts = untilClaimed()
   const hideLoading = showLoading('获取位置信息中')
-  const fix = await getFix(PATIENCE).catch(({ later }: { later?: Promise<Point> }) => {
+  const fix = await getFix(PATIENCE).catch(({ later }: NoFixYet) => {
     isSlow = Boolean(later)
     if (later) void takeLate(later, stillCounts)
   })
@@ -59,7 +64,7 @@ async function locate() {
 
 async function takeLate(answer: Promise<Point>, stillCounts: () => boolean) {
   const fix = await answer.catch(() => undefined)
-  if (!fix || !stillCounts()) return
+  if (!fix || !stillCounts() || isLocated(__CFG)) return
   isSlow = false
   await take(fix, stillCounts)
 }

@@ -19,7 +19,12 @@ export function askPhone() {
   })
 }
 
-/** The same within so many ms. Else it fails, with the answer that may still come as `later`. */
+/** No answer in time. It may still come. */
+export interface NoFixYet {
+  later?: Promise<Point>
+}
+
+/** The same within so many ms. Else it fails as `NoFixYet`. */
 export const getFix = (ms = 10_000) => takeOver<Point>('fix', '') ?? inTime(askPhone(), ms)
 
 function inTime(later: Promise<Point>, ms: number) {
@@ -28,3 +33,7 @@ function inTime(later: Promise<Point>, ms: number) {
   )
   return Promise.race([later, timeUp])
 }
+
+/** For a page that has told of the failure: runs once the phone knows after all where it is. */
+export const onLateFix = (failure: unknown, run: () => unknown) =>
+  void (failure as NoFixYet).later?.then(run, () => {})

@@ -2,7 +2,7 @@
 import { firstScriptIn } from '../lateFiles'
 import { confirm } from '../notices/dialogs'
 
-const entryOf = (page: Document) => firstScriptIn(page)?.getAttribute('src')
+const entryOf = (page: Document) => firstScriptIn(page)?.src
 
 /** The release for which this run was started anew. If the server still gives the old one, nobody is asked again. */
 const startedFor = history.state?.release

@@ -11,13 +11,14 @@ export const pause = (failures: number) =>
 export async function startAgain(last = Infinity, failures: number = history.state?.failures ?? 0) {
   if (failures >= last) return
   await pause(failures)
-  const page = await fetch(location.href, { cache: 'reload' }).catch(() => undefined)
-  // An error page in place of this one would stay.
-  if (!page?.ok) return startAgain(last, failures + 1)
+  const page = await fetch(location.href, { cache: 'reload' }).then(
+    answer => answer.text(),
+    () => '',
+  )
+  // Another page in place of this one would stay.
+  if (!page.includes('#start')) return startAgain(last, failures + 1)
   // So would what the browser keeps in place of the first script. It is another one after a release.
   await fetchFile(firstScriptIn(document)?.src ?? '').catch(() => {})
-  // The first page has taken the start screen's place: the app runs after all.
-  if (!document.querySelector('#start')) return
   history.replaceState({ ...history.state, failures: failures + 1 }, '')
   location.reload()
   return new Promise<void>(() => {})

@@ -1,7 +1,7 @@
 // The places around the phone, the nearest first. They are kept in storage, so only a first visit has to locate.
 import { ref, shallowRef } from 'vue'
 import { myAmapFun, type NearbyPlace } from '@/kit/maps/client'
-import { getFix } from '@/kit/maps/fix'
+import { getFix, onLateFix } from '@/kit/maps/fix'
 import { toGcj02 } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
 import { showLoading, toast } from '@/kit/notices/toast'
@@ -32,6 +32,7 @@ export function useNearbyPlaces() {
       if (!stillCounts()) return
       refused.value = isRefusal(error)
       toast('定位失败')
+      onLateFix(error, () => stillCounts() && locate())
     } finally {
       hideLoading()
     }

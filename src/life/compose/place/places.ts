@@ -1,7 +1,7 @@
 // The places that a post can be given: those around the phone, or the map's tips for a keyword.
 import { computed, ref, shallowRef } from 'vue'
 import { myAmapFun } from '@/kit/maps/client'
-import { getFix } from '@/kit/maps/fix'
+import { getFix, onLateFix } from '@/kit/maps/fix'
 import { toGcj02 } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
 import { useNewest } from '@/ui/newest'
@@ -39,6 +39,7 @@ export function usePlaces(onFound: () => void) {
         }))
     } catch (error) {
       if (isRefusal(error)) refused.value = true
+      onLateFix(error, () => stillCounts() && findNearby())
     }
     if (stillCounts()) onFound()
   }
