@@ -43,6 +43,8 @@ test('the poster is saved, and a download that fails ends without a word', async
   await button(app, '保存图片到本地').tap()
   await expect(page.getByRole('status')).toBeHidden()
   expect(await app.toast.count()).toBe(0)
+  // The page's own copy may be closed to the app.
+  await page.route('**/demo/poster/*', route => route.abort(), { times: 1 })
   const download = page.waitForEvent('download')
   await button(app, '保存图片到本地').tap()
   await expect(app.toast).toHaveText('已开始下载')

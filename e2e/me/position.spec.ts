@@ -138,6 +138,42 @@ test('the home page loads again for another position, and for no other return', 
   expect(app.sent('client/index/index')).toHaveLength(4)
 })
 
+test('a late answer of the phone lists the places around it, and names the home page’s', async ({
+  page,
+  app,
+}) => {
+  const find = await app.silencePhone()
+  await page.clock.install()
+  await app.open()
+  await expect(page.getByText('获取位置信息中')).toBeVisible()
+  await page.clock.runFor(5000)
+  await buttonWith(app, '选择位置').tap()
+  await expect(app.top).toContainText('定位中')
+  await page.clock.runFor(10_000)
+  await expect(app.toast).toHaveText('定位失败')
+  await find()
+  await expect(section(app, '附近地址').getByRole('button')).toHaveCount(8)
+  await page.goBack()
+  await expect(buttonWith(app, '选择位置')).toHaveText('青澜广场')
+})
+
+test('a late answer changes the home page only once its reader has come back up', async ({ page, app }) => {
+  // At the university, which has a home page of its own.
+  const find = await app.silencePhone(120.1703, 30.2837)
+  await page.clock.install()
+  await app.open()
+  await expect(page.getByText('获取位置信息中')).toBeVisible()
+  await page.clock.runFor(5000)
+  const heading = app.top.getByText('全部分类')
+  await heading.scrollIntoViewIfNeeded()
+  await page.mouse.wheel(0, 600)
+  await find()
+  await expect.poll(() => app.sent('client/index/index')).toHaveLength(2)
+  await expect(heading).toBeAttached()
+  await page.mouse.wheel(0, -9000)
+  await expect(heading).not.toBeAttached()
+})
+
 test('a refused permission is explained until it has been given', async ({ app, context }) => {
   await context.clearPermissions()
   await context.grantPermissions([])

@@ -40,6 +40,18 @@ export function appIn(page: Page) {
       return () => page.evaluate<unknown[][]>('told')
     },
 
+    /** Before `open`: the phone says where it is, in WGS-84, only once the function that comes back is called. */
+    async silencePhone(longitude = 120.1553, latitude = 30.2723) {
+      await page.addInitScript(() => {
+        const found = new Promise<GeolocationPosition>(resolve =>
+          addEventListener('found', event => resolve((event as CustomEvent<GeolocationPosition>).detail)),
+        )
+        navigator.geolocation.getCurrentPosition = answer => void found.then(answer)
+      })
+      const detail = { coords: { longitude, latitude } }
+      return () => page.evaluate(detail => dispatchEvent(new CustomEvent('found', { detail })), detail)
+    },
+
     /** The request records sent to an endpoint so far. */
     sent: (endpoint: Endpoint) =>
       sent.filter(form => form.get('API') === endpoint).map(form => JSON.parse(form.get('data')!)),

@@ -93,17 +93,12 @@ test('a store list that failed can be loaded again, and bare records are drawn',
 test('all stores come by themselves once a silent phone knows where it is', async ({ app, page }) => {
   const { cards, button } = cardsOn(app)
   await page.clock.install()
-  await page.addInitScript(() => {
-    const asked: PositionCallback[] = []
-    navigator.geolocation.getCurrentPosition = answer => void asked.push(answer)
-    const coords = { longitude: 120.1553, latitude: 30.2723 }
-    addEventListener('found', () => asked.forEach(answer => answer({ coords } as GeolocationPosition)))
-  })
+  const find = await app.silencePhone()
   await app.open(STORE_LIST)
   await expect(page.getByText('获取位置信息中')).toBeVisible()
   await page.clock.runFor(5000)
   await expect(button('加载失败，点击重新加载')).toBeVisible()
-  await page.evaluate(() => dispatchEvent(new Event('found')))
+  await find()
   await expect(cards).toHaveCount(6)
 })
 

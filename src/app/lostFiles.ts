@@ -3,11 +3,14 @@ import { comesWhole, fetchFile, FIRST_FILES, firstScriptIn } from '@/kit/lateFil
 import { pause, startAgain } from '@/kit/navigation/startAgain'
 
 // By now the first script has run, if it can. Of half a script WebKit says nothing, and others say that it has come.
-addEventListener('load', async () => {
+addEventListener('DOMContentLoaded', async () => {
   const script = firstScriptIn(document)
-  if (!script || 'appRuns' in globalThis) return
+  if (!script || script.async || 'appRuns' in globalThis) return
   // A phone that is too old gets no further with a whole one, however often.
-  await startAgain((await comesWhole(script.src)) ? 9 : Infinity)
+  const { vainStarts = 0 } = history.state ?? {}
+  if (vainStarts > 8) return
+  if (await comesWhole(script.src)) history.replaceState({ ...history.state, vainStarts: vainStarts + 1 }, '')
+  await startAgain()
 })
 
 let lostStyles = 0
@@ -16,8 +19,8 @@ const areStylesWhole = () => getComputedStyle(document.documentElement).getPrope
 
 async function onFile({ type, target }: Event) {
   if (!(target instanceof HTMLLinkElement && target.href.includes(FIRST_FILES))) return
-  // Half the styles count as come, but lack their end. If they stay so, that is how they are served.
-  if (type === 'load' && (lostStyles > 3 || areStylesWhole())) return
+  // Half the styles count as come, but lack their end. If they stay so for minutes, that is how they are served.
+  if (type === 'load' && (lostStyles > 8 || areStylesWhole())) return
   // The app may run by now, and somebody may have begun something: the page stays, and so do the styles that it has.
   const failures = lostStyles++
   if (failures) await pause(failures - 1)

@@ -221,6 +221,16 @@ describe('the position', () => {
     expect(__CFG.UxLocation.address).toBe('青澜广场')
   })
 
+  test('a call that was under way when the phone answered is repeated with the position', async () => {
+    getCurrentPosition.mockImplementation((_, refused) => refused!({ code: 2 } as GeolocationPositionError))
+    serve(form => {
+      if (requests.length === 2) setUxLocation({ lng: '120.1', lat: '30.2' })
+      return { error: form.get('LAT') ? '0' : '110' }
+    })
+    expect(await outcome(ask())).toMatchObject({ error: '0' })
+    expect(requests).toHaveLength(3)
+  })
+
   test('a refused position says so, and the lookup ends all the same', async () => {
     getCurrentPosition.mockImplementation((_, refused) => refused!({ code: 1 } as GeolocationPositionError))
     await getLocation()
@@ -234,13 +244,14 @@ describe('the position', () => {
     }
     await outcome(getLocation(), 5000)
     expect([currentToast.value?.text, currentLoading.value, __CFG.lat]).toEqual(['定位失败', undefined, ''])
+    await getLocation()
     claimPosition()
     setUxLocation({ lng: '121', lat: '31', address: '新' })
     await answer(30.1)
     expect(__CFG.lat).toBe('31')
 
     forgetPosition()
-    await getLocation()
+    await outcome(getLocation(), 5000)
     await answer(30.2)
     expect([__CFG.lat, __CFG.UxLocation.address]).toEqual([30.2, '青澜广场'])
   })

@@ -1,4 +1,4 @@
-// The current position. A place that the user picks, or a newer lookup, voids whatever lookup is still under way.
+// The current position. A place that the user picks, or looks for, voids whatever lookup is still under way.
 import { plugins } from '@/host/bridge'
 import { myAmapFun } from '@/kit/maps/client'
 import { askPhone, getFix, PATIENCE, type NoFixYet } from '@/kit/maps/fix'
@@ -64,9 +64,9 @@ async function locate() {
 
 async function takeLate(answer: Promise<Point>, stillCounts: () => boolean) {
   const fix = await answer.catch(() => undefined)
-  if (!fix || !stillCounts() || isLocated(__CFG)) return
+  if (!fix) return
   isSlow = false
-  await take(fix, stillCounts)
+  if (stillCounts() && !isLocated(__CFG)) await take(fix, stillCounts)
 }
 
 /** Without a name for the place, `asker` leads to where it can be chosen. Nobody is taken away from another page. */

@@ -5,8 +5,12 @@ import type { Point } from './gcj02'
 /** The ms that a page waits for the phone. */
 export const PATIENCE = 5000
 
+let question: Promise<Point> | undefined
+
 /** Where the phone is, in WGS-84. Stays open while nobody answers its permission prompt, and often indoors. */
-export function askPhone() {
+export const askPhone = () => (question ??= ask().finally(() => (question = undefined)))
+
+function ask() {
   return new Promise<Point>((resolve, reject) => {
     const [lng, lat] = settings.presetPosition.split(',').map(Number)
     if (lng && lat) return resolve({ lng, lat })
@@ -24,7 +28,7 @@ export interface NoFixYet {
   later?: Promise<Point>
 }
 
-/** The same within so many ms. Else it fails as `NoFixYet`. */
+/** The same within so many ms. After that it fails as `NoFixYet`. */
 export const getFix = (ms = 10_000) => takeOver<Point>('fix', '') ?? inTime(askPhone(), ms)
 
 function inTime(later: Promise<Point>, ms: number) {
@@ -35,5 +39,5 @@ function inTime(later: Promise<Point>, ms: number) {
 }
 
 /** For a page that has told of the failure: runs once the phone knows after all where it is. */
-export const onLateFix = (failure: unknown, run: () => unknown) =>
+export const onLateFix = (failure: unknown, run: (fix: Point) => unknown) =>
   void (failure as NoFixYet).later?.then(run, () => {})

@@ -17,7 +17,7 @@ export async function startAgain(last = Infinity, failures: number = history.sta
   )
   // Another page in place of this one would stay.
   if (!page.includes('#start')) return startAgain(last, failures + 1)
-  // So would what the browser keeps in place of the first script. It is another one after a release.
+  // So would what the browser keeps in place of the first script. After a release that one may be gone.
   await fetchFile(firstScriptIn(document)?.src ?? '').catch(() => {})
   history.replaceState({ ...history.state, failures: failures + 1 }, '')
   location.reload()

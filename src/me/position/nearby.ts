@@ -2,9 +2,10 @@
 import { ref, shallowRef } from 'vue'
 import { myAmapFun, type NearbyPlace } from '@/kit/maps/client'
 import { getFix, onLateFix } from '@/kit/maps/fix'
-import { toGcj02 } from '@/kit/maps/gcj02'
+import { toGcj02, type Point } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
 import { showLoading, toast } from '@/kit/notices/toast'
+import { usePage } from '@/kit/page/page'
 import { readList, remove, write } from '@/kit/storage'
 import { list } from '@/service/loose'
 import { claimPosition, setUxLocation } from '@/service/position'
@@ -12,18 +13,20 @@ import { claimPosition, setUxLocation } from '@/service/position'
 const STORAGE_KEY = 'UxLocationPois'
 
 export function useNearbyPlaces() {
+  const page = usePage()
   const places = shallowRef(list(readList<NearbyPlace>(STORAGE_KEY)))
   /** The user has not allowed the app to know where the phone is. */
   const refused = ref(false)
 
-  async function locate() {
+  async function locate(found?: Point) {
     const stillCounts = claimPosition()
     remove(STORAGE_KEY)
     places.value = []
     refused.value = false
-    const hideLoading = showLoading()
+    // A phone that answers late may find another page on top.
+    const hideLoading = page.isTop ? showLoading() : undefined
     try {
-      const fix = toGcj02(await getFix())
+      const fix = toGcj02(found ?? (await getFix()))
       if (!stillCounts()) return
       setUxLocation(fix)
       const { pois } = await myAmapFun.getRegeo(fix)
@@ -31,16 +34,18 @@ export function useNearbyPlaces() {
     } catch (error) {
       if (!stillCounts()) return
       refused.value = isRefusal(error)
-      toast('定位失败')
-      onLateFix(error, () => stillCounts() && locate())
+      tellFailure()
+      onLateFix(error, fix => stillCounts() && locate(fix))
     } finally {
-      hideLoading()
+      hideLoading?.()
     }
   }
 
+  const tellFailure = () => page.isTop && toast('定位失败')
+
   function settle(found: NearbyPlace[]) {
     const [nearest] = found
-    if (!nearest) return toast('定位失败')
+    if (!nearest) return tellFailure()
     write(STORAGE_KEY, found)
     places.value = found
     setUxLocation({ ...nearest, address: nearest.name })

@@ -2,7 +2,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { myAmapFun } from '@/kit/maps/client'
 import { getFix, onLateFix } from '@/kit/maps/fix'
-import { toGcj02 } from '@/kit/maps/gcj02'
+import { toGcj02, type Point } from '@/kit/maps/gcj02'
 import { isRefusal } from '@/kit/maps/permission'
 import { useNewest } from '@/ui/newest'
 
@@ -24,10 +24,10 @@ export function usePlaces(onFound: () => void) {
   const newLookup = useNewest()
   const newSearch = useNewest()
 
-  async function findNearby() {
+  async function findNearby(found?: Point) {
     const stillCounts = newLookup()
     try {
-      const fix = await getFix()
+      const fix = found ?? (await getFix())
       refused.value = false
       const { pois } = await myAmapFun.getRegeo(toGcj02(fix))
       if (stillCounts())
@@ -39,7 +39,7 @@ export function usePlaces(onFound: () => void) {
         }))
     } catch (error) {
       if (isRefusal(error)) refused.value = true
-      onLateFix(error, () => stillCounts() && findNearby())
+      onLateFix(error, fix => stillCounts() && findNearby(fix))
     }
     if (stillCounts()) onFound()
   }
