@@ -5,12 +5,8 @@ import type { Point } from './gcj02'
 /** The ms that a page waits for the phone. */
 export const PATIENCE = 5000
 
-let question: Promise<Point> | undefined
-
 /** Where the phone is, in WGS-84. Stays open while nobody answers its permission prompt, and often indoors. */
-export const askPhone = () => (question ??= ask().finally(() => (question = undefined)))
-
-function ask() {
+export function askPhone() {
   return new Promise<Point>((resolve, reject) => {
     const [lng, lat] = settings.presetPosition.split(',').map(Number)
     if (lng && lat) return resolve({ lng, lat })
