@@ -6,10 +6,12 @@ import { pause, startAgain } from '@/kit/navigation/startAgain'
 addEventListener('DOMContentLoaded', async () => {
   const script = firstScriptIn(document)
   if (!script || script.async || 'appRuns' in globalThis) return
-  // A phone that is too old gets no further with a whole one, however often.
-  const { vainStarts = 0 } = history.state ?? {}
-  if (vainStarts > 8) return
-  if (await comesWhole(script.src)) history.replaceState({ ...history.state, vainStarts: vainStarts + 1 }, '')
+  if (await comesWhole(script.src)) {
+    // A phone that is too old gets no further, however often.
+    const { vainStarts = 0 } = history.state ?? {}
+    if (vainStarts > 8) return
+    history.replaceState({ ...history.state, vainStarts: vainStarts + 1 }, '')
+  }
   await startAgain()
 })
 
