@@ -57,7 +57,7 @@ async function locate() {
     isSlow = Boolean(later)
     if (later) void takeLate(later, stillCounts)
   })
-  if (fix && stillCounts()) return void take(fix, stillCounts, topPage()).finally(hideLoading)
+  if (fix) return void take(fix, stillCounts, topPage()).finally(hideLoading)
   hideLoading()
   if (stillCounts()) toast('定位失败')
 }
@@ -66,11 +66,12 @@ async function takeLate(answer: Promise<Point>, stillCounts: () => boolean) {
   const fix = await answer.catch(() => undefined)
   if (!fix) return
   isSlow = false
-  if (stillCounts() && !isLocated(__CFG)) await take(fix, stillCounts)
+  await take(fix, stillCounts)
 }
 
 /** Without a name for the place, `asker` leads to where it can be chosen. Nobody is taken away from another page. */
 async function take(fix: Point, stillCounts: () => boolean, asker?: OpenPage) {
+  if (!stillCounts() || isLocated(__CFG)) return
   Object.assign(__CFG, fix)
   const place = await myAmapFun.getRegeo(toGcj02(fix)).catch(() => undefined)
   if (!stillCounts()) return
