@@ -31,7 +31,11 @@ export const peopleCalls: Calls = {
     const viewer = signedIn(call)
     if (field(call, 'type') === 'life_member')
       return {
-        items: pageOf(call, tiesOf(viewer, 'follows')).map(({ to }) => memberRecord(findMember(to), call)),
+        // The flag's column is filled only where others are listed too.
+        items: pageOf(call, tiesOf(viewer, 'follows')).map(({ to }) => ({
+          ...memberRecord(findMember(to), call),
+          is_collect: '0',
+        })),
       }
     const collected = tiesOf(viewer, 'collects post').flatMap(({ to }) =>
       posts().filter(post => post.id === to && isPublic(post)),

@@ -5,7 +5,7 @@ import { titleOf, type Line } from '../stores/cart'
 import { listPrice } from './bill'
 import { packetCount, remainder, reviewPoints } from './orders'
 import { attributeText } from './preview'
-import type { Order } from './records'
+import type { Order, Rider } from './records'
 import { savingRows } from './savings'
 import { statusRecord } from './status'
 import { clockText } from './times'
@@ -29,7 +29,7 @@ export function detailRecord(order: Order) {
     lat: String((address ?? store.position).lat),
     spend_number: order.pickUp && (order.paid || order.cashOnDelivery) ? pickUpCode(order) : '',
     staff_id: String(rider?.staff_id ?? 0),
-    staff: rider ?? { staff_id: 0 },
+    staff: staffRecord(rider),
 
     shop_title: store.title,
     shop_logo: store.logo,
@@ -57,6 +57,15 @@ export function detailRecord(order: Order) {
     time: [10, 20, 30, 40, 50, 60].map(minute => ({ minute, date: clockText(dateline + minute * 60) })),
   }
 }
+
+const NOBODY: Rider = { staff_id: 0, name: '', face: '', mobile: '', lng: 0, lat: 0 }
+
+/** Until a rider has set out, the columns of his position are noughts. */
+const staffRecord = (rider = NOBODY) => ({
+  ...rider,
+  lng: rider.lng.toFixed(6),
+  lat: rider.lat.toFixed(6),
+})
 
 const pickUpCode = ({ order_id }: Order) => String(100_000 + ((order_id * 7919) % 900_000))
 

@@ -100,6 +100,8 @@ export const sampleOrders = (): Order[] => [
     stage: 'preparing',
     shop_id: 5,
     cart: '50001:500012:1&-做法_水煮,50004:0:1&',
+    // He has not set out.
+    rider: { ...rider, lng: 0, lat: 0 },
     refund: {
       state: 'refused',
       photos: [],

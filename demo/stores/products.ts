@@ -28,7 +28,7 @@ const saleOf = (spec: Spec) => ({
 })
 
 function discountOf({ quota }: Store, { discount, specs: [{ price, oldPrice }] }: Product) {
-  if (!discount) return { is_discount: '0' }
+  if (!discount) return { is_discount: '0', disctype: '0', discval: '0', disclabel: '', quotalabel: '' }
   const isCut = discount === 'cut'
   const discval = isCut ? plain(oldPrice - price) : String(Math.round((price * 100) / oldPrice) / 10)
   return {
@@ -41,10 +41,14 @@ function discountOf({ quota }: Store, { discount, specs: [{ price, oldPrice }] }
   }
 }
 
+/** The server sends all columns of its tables, also those that mean nothing here. */
+const UNUSED = { sku_id: '0', attr_name: '', attr_obj: [], spec_id: '0', spec_name: '', good_rate: '' }
+
 export function productView(store: Store, product: Product): WaimaiProduct {
   const { title, photo, intro, sales, good, bad, sectionIds, specs, formerSpecs } = product
   const hasSpecs = specs[0].id > 0
   return {
+    ...UNUSED,
     product_id: String(product.id),
     shop_id: String(store.id),
     cate_id: String(sectionIds.at(-1)),
@@ -58,7 +62,7 @@ export function productView(store: Store, product: Product): WaimaiProduct {
     ...saleOf(specs[0]),
     sale_sku: stockOf(product),
     is_spec: flag(hasSpecs),
-    specs: (hasSpecs ? specs : formerSpecs).map(specView),
+    specs: (hasSpecs ? specs : formerSpecs).map(spec => ({ ...specView(spec), photo: '' })),
     specification: product.attributes,
     is_must: flag(product.must),
     ...discountOf(store, product),

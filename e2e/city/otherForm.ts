@@ -6,12 +6,14 @@ const FLAG = /^(is|have|need|can|show)_|^(type|hongbao_status)$/
 /** Without these an answer says something else: a notice has been read, and no wallet or delivery range is known of. */
 const ALWAYS_SENT = ['is_read', 'is_bind', 'is_in']
 
-const isOff = (name: string, value: unknown) =>
-  FLAG.test(name) && !ALWAYS_SENT.includes(name) && [0, '0', ''].includes(value as string)
+const isOff = (name: string, value: unknown) => FLAG.test(name) && [0, '0', ''].includes(value as string)
+
+const offForm = (name: string) => (ALWAYS_SENT.includes(name) ? false : [null, undefined][name.length % 2])
 
 /**
- * Numbers become texts and texts numbers, where that changes no digit. A flag that is off is null or missing, an empty
- * record an empty list, and an empty list null. Any other list is a record, as PHP writes one that has lost a row.
+ * Numbers become texts and texts numbers, where that changes no digit. A flag that is off is null or missing, or false if
+ * it must be sent. An empty record is an empty list, and an empty list null. Any other list is a record, as PHP writes one
+ * that has lost a row.
  */
 export function inOtherForm(value: unknown): unknown {
   if (typeof value === 'number') return String(value)
@@ -20,7 +22,7 @@ export function inOtherForm(value: unknown): unknown {
   if (value === null || typeof value !== 'object') return value
   const fields = Object.entries(value).map(([name, field]) => [
     name,
-    isOff(name, field) ? [null, undefined][name.length % 2] : inOtherForm(field),
+    isOff(name, field) ? offForm(name) : inOtherForm(field),
   ])
   return fields.length ? Object.fromEntries(fields) : []
 }

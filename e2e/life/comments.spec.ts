@@ -57,6 +57,9 @@ test('late answers neither mix two comments’ replies nor open the sheet again'
 
   const releaseNext = await app.holdNext('life/comment/reply')
   await post.tap('1回复')
+  // A page that is still on its way would count the next reply too.
+  await expect(post.replies).toHaveCount(1 + 1)
+  await expect(page.getByRole('status')).toHaveCount(0)
   await post.write('写回复...', '再补一句')
   await post.tap('关闭')
   await post.tap('2回复')

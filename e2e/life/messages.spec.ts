@@ -67,11 +67,15 @@ test('a conversation is deleted, and a person blocked and let in again', async (
 
   await choose(app, '周远山', '删除')
   await answer(page, '确定删除该消息吗？', '取消')
+  await app.answerNext('life/message/delete', { error: '211', message: '请稍后再试' })
+  await button(card(app, '周远山'), '删除').tap()
+  await answer(page, '确定删除该消息吗？', '确认')
+  await expect(app.toast).toHaveText('请稍后再试')
   await button(card(app, '陈师傅'), '更多').tap() // The reload closes this menu.
   await button(card(app, '周远山'), '删除').tap()
   await answer(page, '确定删除该消息吗？', '确认')
   await expect(cards(app)).toHaveCount(4)
-  expect(app.sent('life/message/delete')).toEqual([{ to_uid: '2' }])
+  expect(app.sent('life/message/delete')).toEqual(Array(2).fill({ to_uid: '2' }))
   expect(between(findMember(2), me)).not.toEqual([])
 
   await choose(app, '陈师傅', '屏蔽')

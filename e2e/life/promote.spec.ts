@@ -22,7 +22,6 @@ test.beforeEach(({ app }) => app.signIn())
 
 test('a packet is created once, then edited, and paid with exactly the balance', async ({ app, page }) => {
   members()[0].balance = 30
-  await app.answerNext('life/hongbao/hongbao', { error: '0', data: { detail: [] } })
   await app.open(PACKET)
   await button(app, '塞钱进红包').tap()
   await expect(app.toast).toHaveText('请输入红包金额')
@@ -95,6 +94,7 @@ test('the host gets Alipay’s data as it came, and while it has that, a second 
   page,
 }) => {
   const told = await app.installHost()
+  await app.answerNext('life/hongbao/hongbao', { error: '0', data: { detail: [] } })
   await app.answerNext('client/payment/lifeHongbao', { error: '0', data: 'ready&sign=made' })
   await app.open(PACKET)
   await stuff(app, '5', '2')

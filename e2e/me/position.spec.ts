@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { addresses } from '../../demo/addresses'
+import { members, openSession } from '../../demo/members'
 import { buttonWith } from '../setup/buttons'
 import { expect, test, type App } from '../setup/test'
 
@@ -16,6 +17,9 @@ async function listenAsHost(app: App) {
   return async () => (await told()).filter(([name]) => name === 'appLnglat').map(([, position]) => position)
 }
 
+/** One more trip to the server, by whose end the page has dealt with an answer. */
+const letSettle = (page: Page) => page.evaluate(() => fetch('./').then(response => response.text()))
+
 /** Does `ask`, and holds back the map request that it makes. The function that comes back lets the answer in. */
 async function holdMap(page: Page, address: string, ask: () => Promise<unknown>) {
   let hold!: (route: Route) => void
@@ -28,8 +32,7 @@ async function holdMap(page: Page, address: string, ask: () => Promise<unknown>)
   return async () => {
     await route.continue()
     await (await route.request().response())!.finished()
-    // One more trip to the server, by whose end the page has dealt with the answer.
-    await page.evaluate(() => fetch('./').then(response => response.text()))
+    await letSettle(page)
   }
 }
 
@@ -94,6 +97,15 @@ test('the member’s addresses are fetched at every show, and one is the positio
   await expect(page).toHaveURL(/mine\/login$/)
   await page.goBack()
   await expectHomeAt(page, app, '青澜广场')
+})
+
+test('whoever has signed in since does not find the last member’s addresses', async ({ page, app }) => {
+  await app.signIn()
+  await app.open(POSITION)
+  await expect(section(app, '我的收获地址').getByRole('button')).toHaveCount(3)
+  await page.evaluate(token => (localStorage.cuntoken = token), openSession(members()[2]!))
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(section(app, '我的收获地址')).toHaveCount(0)
 })
 
 test('a failed lookup says so, and leaves the raw fix and nothing stored', async ({ page, app }) => {
@@ -196,6 +208,27 @@ test('a lookup that ends after a pick changes nothing', async ({ page, app }) =>
   await expectHomeAt(page, app, '青澜火车站')
   expect(await told()).toHaveLength(2)
   expect(await stored(page)).toBeNull()
+})
+
+test('a chosen place stays though the phone answers after another look at the places', async ({
+  page,
+  app,
+}) => {
+  const find = await app.silencePhone()
+  await app.open(POSITION)
+  await buttonWith(app, '搜索地点').tap()
+  await search(app, '火车站')
+  await buttonWith(app, '青澜火车站').tap()
+  await expectHomeAt(page, app, '青澜火车站')
+
+  await buttonWith(app, '选择位置').tap()
+  await expect(section(app, '当前定位地址')).toContainText('定位中')
+  await page.goBack()
+  const loads = app.sent('client/index/index').length
+  await find()
+  await letSettle(page)
+  await expectHomeAt(page, app, '青澜火车站')
+  expect(app.sent('client/index/index')).toHaveLength(loads)
 })
 
 test('a newer lookup voids the one before it', async ({ page, app }) => {

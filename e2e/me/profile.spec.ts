@@ -229,7 +229,7 @@ test.describe('a member', () => {
     await field(app, '新手机号').fill(FIRST)
     await page.route('**/*API=magic/sendsms', async route => {
       await field(app, '新手机号').fill(SECOND)
-      await route.fulfill({ json: { error: '0', data: { sms_code: '0' } } })
+      await route.fulfill({ json: { error: '0', data: { sms_code: '' } } })
     })
     await button(app, '下一步').tap()
     await expect(app.top).toContainText(`我们已经发送了校验码到你的手机${FIRST}`)

@@ -60,7 +60,7 @@ for (const [kind, title, shown, icons] of [
       `合计:￥${bill.total / 100}`,
     ])
 
-    const { lng, lat } = rider ?? store.position
+    const { lng, lat } = rider?.lng ? rider : store.position
     const asked = new URLSearchParams((await map(app).getAttribute('src'))!)
     expect([asked.get('size'), asked.get('markers')]).toEqual(['375*450', `mid,0xFF0000,A:${lng},${lat}`])
     expect(app.sent('client/waimai/order/order_map')).toHaveLength(kind === 'delivering' ? 1 : 0)

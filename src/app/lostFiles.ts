@@ -15,6 +15,11 @@ addEventListener('DOMContentLoaded', async () => {
   await startAgain()
 })
 
+// Whoever left while the first script was on its way, and comes back: WebKit shows the page as it was, and stays so.
+addEventListener('pageshow', ({ persisted }) => {
+  if (persisted && !('appRuns' in globalThis)) void startAgain()
+})
+
 let lostStyles = 0
 
 const areStylesWhole = () => getComputedStyle(document.documentElement).getPropertyValue('--endOfFile')

@@ -23,6 +23,9 @@ export function count(value: Loose) {
 /** A flag is on for 1, "1" and true. */
 export const isOn = (flag: Loose) => count(flag) === 1
 
+/** And off for 0, "0" and false. One that is missing or empty is neither. */
+export const isOff = (flag: Loose) => flag === false || same(flag, 0)
+
 /** 0, "0" and the empty text are zero. A missing value is not. */
 export const isZero = (value: Loose) => (value ?? null) !== null && Number(value) === 0
 

@@ -31,6 +31,17 @@ function unpaidIn(call: Call, packet?: Packet) {
   return packet.isPaid ? refuse('红包已支付') : packet
 }
 
+/** What the server's table gives for a packet that is not there. */
+const NO_PACKET = {
+  amount: '0.00',
+  number: '0',
+  type: '0',
+  title: '',
+  password: '',
+  need_password: '0',
+  need_comment: '0',
+}
+
 export const fundingCalls: Calls = {
   'life/hongbao/create': call => save(call, ownPost(call)),
 
@@ -43,6 +54,7 @@ export const fundingCalls: Calls = {
   'life/hongbao/hongbao'(call) {
     const member = signedIn(call)
     const id = Number(field(call, 'hongbao_id'))
+    if (!id) return { detail: NO_PACKET }
     const post = posts().find(({ author, packet }) => author === member && packet?.id === id)
     const { total, shares, isRandom, title, password, needsComment } = unpaidIn(call, post?.packet)
     const flag = (isOn: unknown) => (isOn ? '1' : '0')

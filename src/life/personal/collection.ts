@@ -1,7 +1,7 @@
 // The posts that the viewer has collected, or the members whom they follow.
 import { ref } from 'vue'
 import { usePage } from '@/kit/page/page'
-import { same, text } from '@/service/loose'
+import { list, same, text } from '@/service/loose'
 import { eventHub, onBusEvent } from '@/state/bus'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { uncollect, useReactions } from '../reactions'
@@ -32,9 +32,9 @@ export function useCollection(fresh: boolean) {
     silent: true,
     id: row => (status.value === POSTS ? row.life_id : row.uid),
     startsWithTwo: true,
-    onPage() {
-      // What is listed is collected, also where its record does not say so.
-      for (const row of rows.items) row.is_collect ??= 1
+    onPage({ data }) {
+      // What is listed is collected, whatever its record says.
+      for (const row of list(data.items)) row.is_collect = 1
     },
   })
 

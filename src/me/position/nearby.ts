@@ -1,5 +1,5 @@
 // The places around the phone, the nearest first. They are kept in storage, so only a first visit has to locate.
-import { ref, shallowRef } from 'vue'
+import { onScopeDispose, ref, shallowRef } from 'vue'
 import { myAmapFun, type NearbyPlace } from '@/kit/maps/client'
 import { getFix, onLateFix } from '@/kit/maps/fix'
 import { toGcj02, type Point } from '@/kit/maps/gcj02'
@@ -7,6 +7,7 @@ import { isRefusal } from '@/kit/maps/permission'
 import { showLoading, toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { readList, remove, write } from '@/kit/storage'
+import { __CFG } from '@/service/config'
 import { list } from '@/service/loose'
 import { claimPosition, setUxLocation } from '@/service/position'
 
@@ -51,6 +52,14 @@ export function useNearbyPlaces() {
     setUxLocation({ ...nearest, address: nearest.name })
   }
 
+  let isAskedFor = false
+  function reloadLocation() {
+    isAskedFor = true
+    return locate()
+  }
+
   if (!places.value.length) void locate()
-  return { places, refused, locate }
+  // Whoever has only looked keeps the place that they had, however late the phone answers.
+  onScopeDispose(() => __CFG.address && !isAskedFor && claimPosition())
+  return { places, refused, reloadLocation }
 }

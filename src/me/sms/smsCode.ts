@@ -4,7 +4,7 @@ import { topPage } from '@/kit/navigation/stack'
 import { useDeadlineClock } from '@/kit/page/clock'
 import { pageKey } from '@/kit/page/page'
 import { accepted } from '@/service/client'
-import { same } from '@/service/loose'
+import { isOn, isZero } from '@/service/loose'
 import { twoDigits } from '@/service/time'
 import { useSubmit } from '@/ui/submit'
 import { sendSignInSms, sendSms } from './calls'
@@ -60,8 +60,8 @@ export function useSmsCode(
     const number = mobile()
     const answer = await ask({ mobile: number })
     if (!accepted(answer)) return
-    if (same(answer.data.sms_code, 0)) countDown(number, !locksLate)
-    if (same(answer.data.sms_code, 1) && page.isTop && scope.active) {
+    if (isZero(answer.data.sms_code)) countDown(number, !locksLate)
+    if (isOn(answer.data.sms_code) && page.isTop && scope.active) {
       onCaptcha?.()
       await askForCaptcha(number, () => countDown(number, true), ask)
     }

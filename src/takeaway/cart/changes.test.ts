@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { CartCheck } from '../store/records'
-import { add, dropOverStock } from './changes'
+import { add, dropOverStock, stepLine } from './changes'
 import { linesOf, pcate_num, product_num, rowCount } from './counts'
 import { getOrderCart, rebuild } from './orderCart'
 import type { Variant } from './records'
@@ -42,11 +42,16 @@ test('choosing a spec leaves the listed product alone', () => {
   expect(listed).toEqual(noodles)
 })
 
+test('an empty column of a spec leaves the dish its picture', () => {
+  const specs = noodles.specs!.map(spec => ({ ...spec, photo: '' }))
+  expect(resetSpecData({ ...noodles, specs }).photo).toBe(noodles.photo)
+})
+
 test('a line of the cart list can be stepped, even just after it has gone', () => {
   const cart = cartOf([[hot, 1]])
   const [line] = linesOf(cart)
-  expect(add(cart, line!, 1).cart).toEqual(cartOf([[hot, 2]]))
-  expect(add(add(cart, line!, -1).cart, line!, 1).cart).toEqual(cart)
+  expect(stepLine(cart, line!, 1).cart).toEqual(cartOf([[hot, 2]]))
+  expect(stepLine(stepLine(cart, line!, -1).cart, line!, 1).cart).toEqual(cart)
 })
 
 test('the quota is mentioned once, when it is passed', () => {

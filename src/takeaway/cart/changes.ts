@@ -26,12 +26,16 @@ function stepped(cart: ECart, line: CartLine, delta: number) {
   return delta > 0 ? { num: line.num, short: true } : { num: wanted }
 }
 
-/** Adds units of a plain product, a chosen variant or a line of the cart; a negative delta takes them out. */
-export function add(cart: ECart, goods: Variant | CartLine, delta: number): Change {
-  const key = lineKey(goods)
-  const fresh = 'attr_name' in goods ? { ...goods, num: 0 } : getAddInfo(goods, cart.shop_title)
+/** Adds units of a variant; a negative delta takes them out. */
+export const add = (cart: ECart, goods: Variant, delta: number) =>
+  stepLine(cart, getAddInfo(goods, cart.shop_title), delta)
+
+/** The same for a line, also one that is not in the cart or no longer. */
+export function stepLine(cart: ECart, given: CartLine, delta: number): Change {
+  const key = lineKey(given)
+  const held = cart.shop_cart[key] ?? { ...given, num: 0 }
   // A line keeps the price that it came in at; only its stock follows the goods.
-  const line = { ...(cart.shop_cart[key] ?? fresh), sale_type: goods.sale_type, sale_sku: goods.sale_sku }
+  const line = { ...held, sale_type: given.sale_type, sale_sku: given.sale_sku }
   const { num, short } = stepped(cart, line, delta)
   const next = { ...cart, shop_cart: { ...cart.shop_cart, [key]: { ...line, num } } }
   return construct(

@@ -2,7 +2,7 @@
 import { count, isOn, same, text, type Id } from '@/service/loose'
 import type { ShopContext, WaimaiProduct } from '../store/records'
 import type { CartLine, ECart, Variant } from './records'
-import { lineKey, specsOf } from './variant'
+import { lineKey, skuId, specsOf } from './variant'
 
 export const linesOf = (cart: ECart) => Object.values(cart.shop_cart)
 
@@ -19,7 +19,7 @@ export const product_num = (cart: ECart, variant: Variant | CartLine) =>
 export const rowCount = (cart: ECart, product: WaimaiProduct) =>
   specsOf(product).length
     ? sumOver(cart, line => (same(line.product_id, product.product_id) ? line.num : 0))
-    : product_num(cart, product)
+    : (cart.shop_cart[skuId(product.product_id)]?.num ?? 0)
 
 /** The count on a category's badge. A product counts in every category that lists it. */
 export const pcate_num = (cart: ECart, cate_id: Id) =>

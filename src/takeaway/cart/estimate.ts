@@ -1,5 +1,5 @@
 // What a cart will cost, as far as the phone can tell: checkout asks the server. Amounts are cents.
-import { isOn, list, same } from '@/service/loose'
+import { isOff, isOn, list } from '@/service/loose'
 import { cents } from '@/service/money'
 import type { ManjianTier, ShopContext } from '../store/records'
 import { linesOf, sumOver } from './counts'
@@ -26,8 +26,8 @@ function getMjAmount(amount: number, tiers: ManjianTier[]) {
   return cents(reached.sort((a, b) => threshold(b) - threshold(a))[0]?.coupon_amount)
 }
 
-/** Only a 0 keeps the two apart. */
-const firstOrderCombines = ({ support }: ShopContext) => !same(support?.first_share, 0)
+/** Only a flag that is off keeps the two apart. */
+const firstOrderCombines = ({ support }: ShopContext) => !isOff(support?.first_share)
 
 /** What is taken off for a first order, and whether full reduction applies beside it. */
 function reductions(cart: ECart, shop: ShopContext, oldGoods: number) {

@@ -15,7 +15,7 @@ const shop: ShopContext = {
   have_must: '0',
   ...tiers([20, 3], [30, 5]),
 }
-const first = (first_youhui: number, first_share: string | number) => ({
+const first = (first_youhui: number, first_share: string | number | boolean) => ({
   is_first: 1,
   first_youhui,
   support: { first_share },
@@ -49,6 +49,7 @@ test.each<[string, Filling, Partial<ShopContext>, string, string]>([
   ['they are weighed without packing', [[product(1, 29, { package_price: 1 }), 1]], first(4, '0'), '26.00 30.00', '已减4.00元'],
   ['combined, the tier is judged on the rest', twoBoxed, first(4, '1'), '18.00 22.00', '已减3元,再买[8.00]元减5元,[去凑单]'],
   ['the number 0 keeps them apart too', one(40), first(4, 0), '35.00 40.00', '已减5元'],
+  ['and so does false', one(40), first(4, false), '35.00 40.00', '已减5元'],
   ['nothing said lets them combine', one(40), first(4, ''), '31.00 40.00', '已减5元'],
   ['the amount counts without the flag', one(40), { ...first(4, '0'), is_first: 0 }, '31.00 40.00', '已减5元'],
   ['never less than a cent', one(3), first(8, '0'), '0.01 3.00', '已减8.00元'],

@@ -1,7 +1,7 @@
 // The cart on its way to the server, as one string, and back from the server's check.
 import { count, list, text } from '@/service/loose'
 import type { CartCheck } from '../store/records'
-import { add, clear } from './changes'
+import { clear, stepLine } from './changes'
 import { linesOf } from './counts'
 import type { AttrChoice, CartLine, Change, ECart } from './records'
 import { attrsOf, getAddInfo, skuId } from './variant'
@@ -49,7 +49,7 @@ export function rebuild(cart: ECart, check: CartCheck): Change {
   // A list that has lost a line may come as a record.
   for (const item of list(Object.values(check.items ?? []))) {
     const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
-    const next = add(change.cart, line, Math.trunc(count(item.num)))
+    const next = stepLine(change.cart, line, Math.trunc(count(item.num)))
     change = { cart: next.cart, notice: next.notice ?? change.notice }
   }
   return change

@@ -5,13 +5,13 @@ import type { WaimaiProduct } from '../store/records'
 /** The chosen value of each attribute, by position. */
 export type AttrChoice = Record<number, { key: string; val: string }>
 
-/** A product with its spec and attribute values settled. One without any to settle is a variant as it is. */
+/** A product with its spec and attribute values settled, as `variantOf` makes it. Only such can go into a cart. */
 export interface Variant extends WaimaiProduct {
   /** Product and spec: "15-7". */
-  sku_id?: string
+  sku_id: string
   spec_id?: Id
   spec_name?: string
-  attr_obj?: AttrChoice
+  attr_obj: AttrChoice
 }
 
 type Copied = 'product_id' | 'cate_id' | 'cate_str' | 'title' | 'photo' | 'price' | 'oldprice'

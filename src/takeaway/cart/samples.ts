@@ -3,8 +3,10 @@ import type { WaimaiProduct } from '../store/records'
 import { add } from './changes'
 import type { ECart, Variant } from './records'
 
-export const product = (id: number, price: number, more: Partial<WaimaiProduct> = {}): WaimaiProduct => ({
+export const product = (id: number, price: number, more: Partial<WaimaiProduct> = {}): Variant => ({
   product_id: String(id),
+  sku_id: `${id}-0`,
+  attr_obj: {},
   shop_id: '1',
   cate_id: '3',
   cate_str: '3',

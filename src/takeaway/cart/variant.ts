@@ -1,10 +1,8 @@
 // From a product to the variant that goes into a cart, and the keys by which a cart knows it.
-import { count, isOn, list, type Id, type Loose } from '@/service/loose'
+import { count, isOn, list, text, type Id, type Loose } from '@/service/loose'
 import { cents } from '@/service/money'
 import type { ProductSpec, WaimaiProduct } from '../store/records'
 import type { AttrChoice, CartLine, Variant } from './records'
-
-type Goods = Pick<Variant, 'product_id' | 'sku_id' | 'attr_obj'>
 
 /** The specs through which the product is bought; none for a product that is bought as it is. */
 export const specsOf = (product: WaimaiProduct) => (isOn(product.is_spec) ? list(product.specs) : [])
@@ -24,25 +22,23 @@ function oldPriceOf(dish: WaimaiProduct, spec: ProductSpec) {
 }
 
 /** The dish as it is sold in this spec. What the spec leaves open is the dish's. */
-export function inSpec(dish: WaimaiProduct, spec?: ProductSpec): Variant {
+export function inSpec(dish: WaimaiProduct, spec?: ProductSpec): WaimaiProduct {
   if (!spec) return dish
-  const own = Object.entries(spec).filter(([, value]) => (value ?? null) !== null)
+  const own = Object.entries(spec).filter(([, value]) => text(value) !== '')
   return { ...dish, ...Object.fromEntries(own), oldprice: oldPriceOf(dish, spec) }
 }
 
 export const skuId = (product_id: Id, spec_id: Id = 0) => `${product_id}-${spec_id}`
 
-const skuOf = (goods: Goods) => goods.sku_id ?? skuId(goods.product_id)
+export const attrsOf = (goods: Pick<Variant, 'attr_obj'>) => list(Object.values(goods.attr_obj ?? {}))
 
-export const attrsOf = (goods: Goods) => list(Object.values(goods.attr_obj ?? {}))
-
-const attrName = (goods: Goods) =>
+const attrName = (goods: Pick<Variant, 'attr_obj'>) =>
   attrsOf(goods)
     .map(({ key, val }) => `:${key}:${val}`)
     .join('')
 
 /** Every attribute choice is a line of its own: "12-0", "15-7:辣度:微辣". */
-export const lineKey = (goods: Goods) => skuOf(goods) + attrName(goods)
+export const lineKey = (goods: Pick<Variant, 'sku_id' | 'attr_obj'>) => goods.sku_id + attrName(goods)
 
 export const withSpecName = (title: string, spec_name?: string) =>
   spec_name ? `${title}(${spec_name})` : title
@@ -82,11 +78,11 @@ export function getAddInfo(variant: Variant, shoptitle?: string): CartLine {
     is_must,
     sale_type,
     sale_sku,
-    sku_id: skuOf(variant),
+    sku_id: variant.sku_id,
     spec_id: variant.spec_id || 0,
     spec_name: variant.spec_name ?? '',
     title: withSpecName(variant.title, variant.spec_name),
-    attr_obj: variant.attr_obj ?? {},
+    attr_obj: variant.attr_obj,
     attr_name: attrName(variant),
     subtitle: attrsOf(variant)
       .map(({ val }) => `+${val}`)

@@ -5,9 +5,10 @@ import type { WaimaiOrder } from './records'
 
 const hasRider = (order: WaimaiOrder) => isId(order.staff_id)
 
-/** The rider if there is one, else the store. Nothing without coordinates. */
+/** The rider, or the store until one has been placed. Nothing without coordinates. */
 export function mapPosition(order: WaimaiOrder) {
-  const { lng, lat } = (hasRider(order) ? order.staff : order.waimai) ?? {}
+  const places = [hasRider(order) ? order.staff : undefined, order.waimai]
+  const { lng, lat } = places.find(place => count(place?.lng)) ?? {}
   return lng && lat ? { lng, lat } : undefined
 }
 

@@ -3,10 +3,10 @@
 import { computed, inject, provide, shallowRef, watch, type InjectionKey } from 'vue'
 import { confirm } from '@/kit/notices/dialogs'
 import type { ShopContext, WaimaiProduct } from '../../store/records'
-import { add, clear, dropOverStock, type SpecLabel } from '../changes'
+import { add, clear, dropOverStock, stepLine, type SpecLabel } from '../changes'
 import { cartFigures } from '../figures'
 import { getCoudanProducts, isMarket } from '../fillUp'
-import type { CartLine, Variant } from '../records'
+import type { CartLine, Change, Variant } from '../records'
 import { useRowCounts } from './rowCounts'
 import { useStoredCart } from './storedCart'
 
@@ -47,6 +47,11 @@ export function useCartHost({ shop, products, fillUpGoods = () => [], plain, spe
     if (!now?.cart_num && sheet.value === 'cart') sheet.value = undefined
   })
 
+  function applyStep(change: Change) {
+    apply(change)
+    holdAgainstStock()
+  }
+
   const host = {
     cart,
     figures,
@@ -56,10 +61,8 @@ export function useCartHost({ shop, products, fillUpGoods = () => [], plain, spe
     checkCart,
     countOf: useRowCounts(cart),
 
-    addProductNum(goods: Variant | CartLine, num: 1 | -1) {
-      apply(add(cart.value, goods, num))
-      holdAgainstStock()
-    },
+    addProductNum: (goods: Variant, num: 1 | -1) => applyStep(add(cart.value, goods, num)),
+    stepLine: (line: CartLine, num: 1 | -1) => applyStep(stepLine(cart.value, line, num)),
     /** Asks first, and says whether the cart was cleared. */
     async clearCart() {
       const isWanted = await confirm('是否要清空购物车')

@@ -6,7 +6,7 @@ import { accepted, type ServiceAnswer } from '@/service/client'
 import type { Id } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
 import type { CartCheck, ShopContext } from '../../store/records'
-import { add } from '../changes'
+import { stepLine } from '../changes'
 import { rebuild } from '../orderCart'
 import type { Change, ECart } from '../records'
 import { openCart, saveCart, storedOrderCart } from '../storage'
@@ -18,7 +18,7 @@ const ordersPlaced = ref(0)
 /** After an order: takes it out of the store's cart, whichever page is on top by then. What was added since stays. */
 export function takeOutOrdered({ shop_id, shop_cart }: ECart) {
   let { cart } = openCart(shop_id)
-  for (const line of Object.values(shop_cart)) cart = add(cart, line, -line.num).cart
+  for (const line of Object.values(shop_cart)) cart = stepLine(cart, line, -line.num).cart
   saveCart(cart)
   ordersPlaced.value++
 }
