@@ -344,3 +344,12 @@ test('the app starts, and gets its styles, though the server is itself still sta
   await inTime(() => expect(button(app, '登录')).toBeVisible({ timeout: 1000 }))
   await inTime(() => expect(page.locator('#app')).toHaveCSS('contain', 'strict', { timeout: 1000 }))
 })
+
+// Only WebKit keeps such a page. `pageshow` is all that it tells.
+test('whoever left while the app was starting, and comes back, gets the app', async ({ page, app }) => {
+  await page.route(/\/lumetra-[^/]+\.js$/, () => {}, { times: 1 })
+  await page.goto('', { waitUntil: 'commit' })
+  await page.getByRole('progressbar', { name: '正在启动' }).waitFor()
+  await page.evaluate(() => void dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })))
+  await expect(app.top).toBeVisible()
+})

@@ -1,5 +1,5 @@
 // What an author may do with a post.
-import { count, isId, record, same } from '@/service/loose'
+import { count, isId, isZero, record } from '@/service/loose'
 import type { LifePost } from '../records'
 
 export type Operation = '置顶帖子' | '帖子红包' | '撤销帖子' | '删除帖子'
@@ -20,6 +20,6 @@ export function packetQuery({ hongbao, hongbao_id, life_id, from }: LifePost) {
 }
 
 export const revokeQuestion = ({ audit }: LifePost) =>
-  same(audit, 0)
+  isZero(audit)
     ? '确定撤销审核吗？'
     : '撤销帖子后，置顶时间也会失效并不予返回金币，剩余发帖红包会退回到您的余额，是否继续撤销？'

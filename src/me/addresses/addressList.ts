@@ -18,7 +18,9 @@ export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
     if (!answer) return
     // What is refused may have been deleted already.
     void book.refresh()
-    if (accepted(answer)) toast('删除成功', { icon: 'success' })
+    if (!accepted(answer)) return
+    book.data = book.data?.filter(row => row !== address)
+    toast('删除成功', { icon: 'success' })
   }
 
   return { book, addresses: computed(() => book.data ?? []), remove }

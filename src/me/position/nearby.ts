@@ -7,11 +7,14 @@ import { isRefusal } from '@/kit/maps/permission'
 import { showLoading, toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { readList, remove, write } from '@/kit/storage'
-import { __CFG } from '@/service/config'
+import { __CFG, type Position } from '@/service/config'
 import { list } from '@/service/loose'
 import { claimPosition, setUxLocation } from '@/service/position'
 
 const STORAGE_KEY = 'UxLocationPois'
+
+/** The position that the user wants to have found anew, whichever visit of the page gets the phone's answer. */
+let outdated: Position | undefined
 
 export function useNearbyPlaces() {
   const page = usePage()
@@ -52,14 +55,13 @@ export function useNearbyPlaces() {
     setUxLocation({ ...nearest, address: nearest.name })
   }
 
-  let isAskedFor = false
   function reloadLocation() {
-    isAskedFor = true
+    outdated = __CFG.UxLocation
     return locate()
   }
 
   if (!places.value.length) void locate()
   // Whoever has only looked keeps the place that they had, however late the phone answers.
-  onScopeDispose(() => __CFG.address && !isAskedFor && claimPosition())
+  onScopeDispose(() => __CFG.address && __CFG.UxLocation !== outdated && claimPosition())
   return { places, refused, reloadLocation }
 }

@@ -4,7 +4,7 @@ import { navigateBack } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow, onRetry, usePage } from '@/kit/page/page'
 import { isGood } from '@/service/client'
-import { count, list, same, text, type Loose } from '@/service/loose'
+import { count, list, same, type Loose } from '@/service/loose'
 import { onBusEvent } from '@/state/bus'
 import { useNewest } from '@/ui/newest'
 import { useSubmit } from '@/ui/submit'
@@ -40,7 +40,7 @@ export function useBill(settings: Ref<LifePreinfo>, { isBegun, isSettled }: Post
   })
 
   function takeBalance(gold: Loose) {
-    if (text(gold)) bill.gold = count(gold)
+    if (gold !== undefined) bill.gold = count(gold)
   }
 
   const pinningOf = (stick_id: Loose) =>
