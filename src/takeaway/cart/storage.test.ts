@@ -74,7 +74,7 @@ test.each([
   ['{"1":null}', ''],
   ['{"1":"text"}', ''],
   [
-    '{"1":{"a":null,"b":{"num":2},"8-0":{"sku_id":"8-0","num":0},"9-0":{"sku_id":"9-0","num":"2","attr_obj":[null]}}}',
+    '{"1":{"a":null,"b":{"num":2},"778":{"sku_id":"778","num":1},"8-0":{"sku_id":"8-0","num":0},"9-0":{"sku_id":"9-0","num":"2","attr_obj":[null]}}}',
     '9:0:2&,',
   ],
 ])('a cart works on top of the stored text %s', (garbage, kept) => {

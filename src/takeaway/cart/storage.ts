@@ -20,12 +20,13 @@ const byStore = <T>(key: string) => readRecord<Record<Id, T>>(key)
 /** Replaces one store's entry; without a value, deletes it. */
 const put = (key: string, shop_id: Id, value?: unknown) => write(key, { ...byStore(key), [shop_id]: value })
 
-/** Whatever in a stored cart is no line with units is left out. */
+/** Whatever in a stored cart is no line with units is left out, also one that names no product: "0", "778". */
 function soundLines(stored: unknown): Lines {
   const lines: Lines = {}
   for (const [key, line] of Object.entries<CartLine | null>(Object(stored))) {
     const num = Math.trunc(count(line?.num))
-    if (typeof line?.sku_id === 'string' && num > 0) lines[key] = { ...line, num }
+    if (typeof line?.sku_id === 'string' && line.sku_id.includes('-') && num > 0)
+      lines[key] = { ...line, num }
   }
   return lines
 }
