@@ -44,6 +44,7 @@ export const menuOf = (store: Store) => (store.market ? marketMenu(store) : ordi
 const checkedItem = (store: Store, { product, spec, attributes, count }: Line) => ({
   ...productView(store, product),
   ...specView(spec),
+  photo: '',
   num: count,
   cartkey: `${product.id}:${spec.id}&${attributes.map(({ key, val }) => `-${key}_${val}`).join('')}`,
 })

@@ -146,10 +146,12 @@ test('the delete question stays until the server has answered', async ({ page, a
   await button(app, '删除').tap()
   await answer(page, '是')
   await expect(app.toast).toHaveText('网络请求错误')
+  const releaseList = await app.holdNext('client/member/addr/index')
   await answer(page, '是')
   await expect(app.toast).toHaveText('删除成功')
 
   await expect(app.top).toContainText('您还没有添加地址')
+  releaseList()
   await expect(button(app, '新增收货地址')).toBeHidden()
   await button(app, '+ 新增收货地址').tap()
   await expect(page).toHaveURL(`#${EDITOR}`)

@@ -133,6 +133,7 @@ test.each(['2-3人份', '大_小', '酸&辣'])('the check gives back the value %
   const sent = cartOf([[resetSpecData(pot), 2]])
   const order = `16:0:2&-份量_${portion}-辣度_微辣`
   const cartkey = order.replace(':2&', '&')
-  const { cart } = rebuild(sent, { items: [{ ...pot, num: 2, cartkey }] })
-  expect([getOrderCart(cart), linesOf(cart)[0]!.subtitle]).toEqual([order, `+${portion}+微辣`])
+  const { cart } = rebuild(sent, { items: [{ ...pot, photo: '', num: 2, cartkey }] })
+  expect(getOrderCart(cart)).toBe(order)
+  expect(linesOf(cart)).toMatchObject([{ subtitle: `+${portion}+微辣`, photo: pot.photo }])
 })

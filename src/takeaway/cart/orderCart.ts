@@ -4,7 +4,7 @@ import type { CartCheck } from '../store/records'
 import { clear, stepLine } from './changes'
 import { linesOf } from './counts'
 import type { AttrChoice, CartLine, Change, ECart } from './records'
-import { attrsOf, getAddInfo, skuId } from './variant'
+import { attrsOf, getAddInfo, lineKey, skuId } from './variant'
 
 const attrText = (line: CartLine) =>
   attrsOf(line)
@@ -49,6 +49,8 @@ export function rebuild(cart: ECart, check: CartCheck): Change {
   // A list that has lost a line may come as a record.
   for (const item of list(Object.values(check.items ?? []))) {
     const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
+    // The check may know no picture of it.
+    line.photo ||= cart.shop_cart[lineKey(line)]?.photo ?? ''
     const next = stepLine(change.cart, line, Math.trunc(count(item.num)))
     change = { cart: next.cart, notice: next.notice ?? change.notice }
   }
