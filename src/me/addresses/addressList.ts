@@ -3,7 +3,7 @@ import { computed } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow } from '@/kit/page/page'
 import { accepted, type ServiceAnswer } from '@/service/client'
-import { list } from '@/service/loose'
+import { list, same } from '@/service/loose'
 import { useLoaded } from '@/ui/loaded'
 import type { MemberAddr } from './address'
 import type { Addresses } from './calls'
@@ -19,7 +19,7 @@ export function useAddressList(ask: () => Promise<ServiceAnswer<Addresses>>) {
     // What is refused may have been deleted already.
     void book.refresh()
     if (!accepted(answer)) return
-    book.data = book.data?.filter(row => row !== address)
+    book.data = book.data?.filter(row => !same(row.addr_id, address.addr_id))
     toast('删除成功', { icon: 'success' })
   }
 

@@ -1,9 +1,9 @@
 // What a post costs in gold coins before it is pinned, and how that is worded.
-import { count, isZero, text } from '@/service/loose'
+import { count, isOff, text } from '@/service/loose'
 import type { LifePreinfo } from '../records'
 
 export function postingFee({ free_style, last_free, life_price }: LifePreinfo) {
-  const isDue = isZero(free_style) || (text(free_style) === '2' && count(last_free) <= 0)
+  const isDue = isOff(free_style) || (text(free_style) === '2' && count(last_free) <= 0)
   return isDue ? count(life_price) : 0
 }
 
@@ -21,5 +21,5 @@ export function feeLine({ free_style, free_type = '', last_free, life_price }: L
         ? { before: `${period}剩余免费发帖次数`, figure: `${count(last_free)}条` }
         : { before: `${period}免费发帖次数用完，需支付`, figure: price, after: '发帖费用' },
   }
-  return lines[isZero(free_style) ? '0' : text(free_style)]
+  return lines[isOff(free_style) ? '0' : text(free_style)]
 }
