@@ -49,7 +49,7 @@ export interface WaimaiProduct {
   sales?: Loose
   good?: Loose
   bad?: Loose
-  /** The share of good ratings, in per cent. Only the product's own page is sent it. */
+  /** The share of good ratings, in per cent. It counts only on the product's own page. */
   good_rate?: string | number
 }
 
