@@ -15,7 +15,7 @@ addEventListener('DOMContentLoaded', async () => {
   await startAgain()
 })
 
-// Whoever left while the first script was on its way, and comes back: WebKit shows the page as it was, and stays so.
+// Somebody left while the first script was on its way, and comes back: WebKit shows the page as it was, and loads no more.
 addEventListener('pageshow', ({ persisted }) => {
   if (persisted && !('appRuns' in globalThis)) void startAgain()
 })
