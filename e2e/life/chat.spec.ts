@@ -79,7 +79,7 @@ test('two members write to each other, and each message shows once and in order'
     const release = await app.holdNext(SEND)
     await hers.send('等我五分钟')
     await button(app.top, '发送').tap()
-    await hers.field.fill('到了')
+    await hers.field.pressSequentially('到了')
     release()
     await expect(hers.last).toHaveText('等我五分钟')
     await expect(hers.field).toHaveValue('到了')
@@ -284,12 +284,17 @@ test('the newest messages stay in sight over the keyboard, and a late second tap
   await app.signIn()
   await app.open(`${CHAT}?uid=2`)
   await expect(chat.last).toBeInViewport({ ratio: 1 })
-  await page.setViewportSize({ width: 375, height: 380 })
+  /** The keyboard comes and goes in steps, and the page with it. */
+  const resize = (height: string) =>
+    page.evaluate(async height => {
+      await document.body.animate({ height }, { duration: 300, fill: 'forwards' }).finished
+    }, height)
+  await resize('380px')
   await expect(chat.last).toBeInViewport({ ratio: 1 })
   await chat.send('在吗')
   await expect(chat.last).toHaveText('在吗')
   await button(app.top, '发送').tap()
-  await page.setViewportSize({ width: 375, height: 667 })
+  await resize('100%')
   await expect(chat.last).toBeInViewport({ ratio: 1 })
   expect(await app.toast.isVisible()).toBe(false)
 })

@@ -27,10 +27,23 @@ test('comments and replies come page by page, and a new comment starts the list 
 
   await post.write('写评价…', '')
   await expect(app.toast).toHaveText('评论内容不能为空')
+  const releaseComment = await app.holdNext('life/comment/comment')
   await post.write('写评价…', '真美')
+  await app.top.getByPlaceholder('写评价…').pressSequentially('明天也去')
+  releaseComment()
   await expect(post.comments.first()).toContainText('真美')
   await expect(post.comments).toHaveCount(10)
-  expect(app.sent('life/comment/comment')).toEqual([{ life_id: '1', content: '真美' }])
+  await page.keyboard.press('Enter')
+  await expect(post.comments.first()).toContainText('明天也去')
+  expect(app.sent('life/comment/comment').map(({ content }) => content)).toEqual(['真美', '明天也去'])
+
+  const releaseDeletion = await app.holdNext('life/comment/delete')
+  for (const at of [0, 1]) {
+    await post.comments.nth(at).getByRole('button', { name: '删除' }).tap()
+    await post.agree('是否确认删除该评论')
+  }
+  releaseDeletion()
+  await expect(post.comments.filter({ hasText: /真美|明天也去/ })).toHaveCount(0)
 })
 
 test('late answers neither mix two comments’ replies nor open the sheet again', async ({ page, app }) => {

@@ -103,7 +103,9 @@ test.describe('as the first member', () => {
     await openComposer(app, '餐饮服务')
     await fill(app, { 标题: '招帮厨', 具体描述: '包吃', 公司名称: '陈记', 联系电话: '1' })
     await button(app, '清除联系电话').tap()
-    await app.top.getByPlaceholder('联系电话').pressSequentially('139000011112')
+    // As copied from the contacts, and then one digit too many.
+    await app.top.getByPlaceholder('联系电话').fill('+86 139-0000-1111')
+    await app.top.getByPlaceholder('联系电话').pressSequentially('2')
     await button(app, '薪资待遇 请选择').tap()
     await page.getByRole('dialog').locator('.drums').getByText('4000-6000').tap()
     await button(app, '确定').tap()

@@ -149,7 +149,7 @@ test('a like and a comment by one show in the other’s lists, and are answered'
   await expect(cards(reader).first()).toContainText('回复我：谢谢 你周远山：南门菜市场门口就有')
   await readerPage.context().close()
 
-  await drag(page, { x: 300, y: 300 }, { x: -200, y: 0 })
+  await drag(page, { x: 300, y: 300 }, { x: -200, y: 0 }, 0)
   await expect(tab(app, '我发出的')).toHaveAttribute('aria-selected', 'true')
   await button(card(app, '回复周远山：谢谢 你'), '删除').tap()
   await answer(page, '确定删除该评论吗？', '确认')

@@ -32,6 +32,10 @@ test('a reader likes, comments, answers a comment, and grabs the packet behind i
 
   await post.tap('1回复')
   await post.tap('谢谢豆豆妈，常来！')
+  // As over the keyboard of a phone that lies on its side.
+  await page.setViewportSize({ width: 667, height: 180 })
+  await expect(post.dialog('回复').getByPlaceholder('回复 陈师傅')).toBeInViewport({ ratio: 1 })
+  await page.setViewportSize({ width: 375, height: 667 })
   await post.write('回复 陈师傅', '我也常来')
   await expect(post.replies.last()).toContainText('@陈师傅 我也常来')
   await expect(post.dialog('回复').getByPlaceholder('写回复...')).toHaveValue('')

@@ -143,9 +143,14 @@ test('a post opens from a list, and shows what was done elsewhere when the reade
   await expect(page).toHaveURL(/postslist\?tittxt=[^&]+&cate_id=1&from=life$/)
   setTie(members()[1], 'follows', 11, true)
   findPost(1).comments = []
+  const release = await app.holdNext('life/life/detail')
   await page.goBack()
+  await post.tap('点赞')
+  await expect(app.toast).toHaveText('点赞成功')
+  release()
   await expect(post.button('已关注')).toBeVisible()
   await expect(post.comments).toHaveCount(10)
+  await expect(post.button('点赞')).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('only the post that has just been published invites a red packet', async ({ page, app }) => {

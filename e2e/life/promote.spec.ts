@@ -5,7 +5,7 @@ import { now } from '../../demo/protocol/state'
 import { button } from '../setup/buttons'
 import { answerQuestion, charged, inPaymentApp, MAYBE_PAID, MAYBE_SENT } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
-import { lookFirst } from '../setup/touch'
+import { drag, lookFirst } from '../setup/touch'
 
 const PACKET = '/lifes/pages/posttie/redbao?life_id=20&from=life'
 const PINNING = '/lifes/pages/posttie/zhiding?life_id=20&xu=true'
@@ -28,7 +28,12 @@ test('a packet is created once, then edited, and paid with exactly the balance',
 
   const release = await app.holdNext('life/hongbao/create')
   await stuff(app, '10', '5')
-  await stuff(app, '99', '5')
+  // What is typed now could not be in the packet that is paid.
+  const amount = app.top.getByLabel('红包总金额')
+  await amount.tap({ force: true })
+  await page.keyboard.type('9')
+  await button(app, '塞钱进红包').tap()
+  await expect(amount).toHaveValue('10')
   release()
   await expect(radio(app, '支付宝支付（¥10 ）')).toBeChecked()
   await lookFirst(page)
@@ -44,6 +49,10 @@ test('a packet is created once, then edited, and paid with exactly the balance',
   await expect(page.getByRole('dialog')).toContainText('应支付金额¥0.3')
   await lookFirst(page)
   await radio(app, '余额支付').tap()
+  // On a phone that lies on its side, the sheet is higher than the page.
+  await page.setViewportSize({ width: 667, height: 375 })
+  await drag(page, { x: 333, y: 300 }, { x: 0, y: -150 })
+  await expect(button(app, '确认支付')).toBeInViewport({ ratio: 1 })
   await button(app, '确认支付').tap()
   await expect(page).not.toHaveURL(/redbao/)
 

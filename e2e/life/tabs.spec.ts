@@ -130,7 +130,7 @@ test('a collected post is dropped by a swipe and a tap, and stays away after a f
   await page.clock.runFor(300)
   const { y } = (await card(app, '便民服务日').boundingBox())!
   const drop = button(app.top, '取消收藏').nth(1)
-  const swipe = () => drag(page, { x: 300, y: y + 40 }, { x: -160, y: 0 })
+  const swipe = () => drag(page, { x: 300, y: y + 40 }, { x: -160, y: 0 }, 0)
 
   await swipe()
   await expect(drop).toBeInViewport({ ratio: 0.99 })

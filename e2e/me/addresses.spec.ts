@@ -17,7 +17,8 @@ const answer = (page: Page, name: '是' | '否') => question(page).getByRole('bu
 
 async function fillIn(page: Page, app: App, place: string) {
   await app.top.getByLabel('收货人').fill('A&B #1')
-  await app.top.getByLabel('手机号').fill('13900000009')
+  // As copied from a phone's contacts.
+  await app.top.getByLabel('手机号').fill('\u202D13900000009\u202C')
   await app.top.getByLabel('楼号-门牌号').fill('2楼')
   await app.top.getByRole('button', { name: '所在地址' }).tap()
   await page.getByRole('radio', { name: place }).tap()
@@ -43,6 +44,11 @@ test('a new address is placed on the map and saved once, however often "保存" 
   const release = await app.holdNext('client/member/addr/create')
   await button(app, '保存').tap()
   await button(app, '保存').tap()
+  // What no longer goes out cannot be typed either.
+  const mobile = app.top.getByPlaceholder('手机号码')
+  await mobile.focus()
+  await page.keyboard.type('1')
+  await expect(mobile).toHaveValue('13900000009')
   release()
   await expect(app.toast).toHaveText('添加成功')
   await page.clock.runFor(1400)

@@ -224,6 +224,7 @@ test('a chosen place stays though the phone answers after another look at the pl
   await buttonWith(app, '选择位置').tap()
   await expect(section(app, '当前定位地址')).toContainText('定位中')
   await page.goBack()
+  await expect(page.getByRole('status')).toHaveCount(0, { timeout: 3000 })
   const loads = app.sent('client/index/index').length
   await find()
   await letSettle(page)

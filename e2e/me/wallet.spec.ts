@@ -302,6 +302,8 @@ test('"全部" withdraws the whole of a reward above a thousand', async ({ app }
 test('a withdrawal behind an error page is not called a failure; a refused one is', async ({ page, app }) => {
   await app.open('/pages/minepack/withdraw')
   await expect(app.top.getByPlaceholder('可提现金额20元')).toBeVisible()
+  await app.top.getByLabel('提现金额').fill('8元')
+  await expect(app.top).toContainText('金额格式不正确')
   await app.top.getByLabel('提现金额').fill('8')
   await expect(app.top.getByRole('button', { name: '确认提现' })).toBeDisabled()
   await app.top.getByLabel('收款账号').fill('6222')

@@ -96,6 +96,28 @@ for (const [name, load, pay, open] of [
   })
 }
 
+test('whoever goes back while the balance pays finds the order paid', async ({ page, app }) => {
+  const { member, order_id } = await order()
+  member.balance = 5000
+  await app.signIn()
+  await app.open(routeTo('/waimai/pages/order/orderdetails', { order_id }))
+  const status = app.top.getByRole('heading', { level: 1 })
+  await app.top.getByRole('button', { name: '去支付' }).tap()
+  await expect(method(app, '余额支付（¥50）')).toBeChecked()
+
+  let arrive!: () => void
+  const onItsWay = new Promise<void>(resolve => (arrive = resolve))
+  await page.route(/payment.+order$/, route => onItsWay.then(() => route.continue()), { times: 1 })
+  await button(app).tap()
+  await expect.poll(() => app.sent('client/payment/order')).toHaveLength(1)
+  const reloaded = page.waitForResponse(/waimai.+detail/)
+  await page.goBack()
+  await (await reloaded).finished()
+  await expect(status).toHaveText('等待支付')
+  arrive()
+  await expect(status).toHaveText('商家已接单')
+})
+
 test('the balance pays a part, and the app that was sent the rest', async ({ page, app }) => {
   const placed = await openOrder(app, 1250)
   await expect(app.top.getByRole('checkbox', { name: '余额支付（抵扣¥12.5）' })).toBeChecked()
@@ -303,6 +325,25 @@ test('a card is bought once, however often the button is tapped', async ({ page,
   await atOwnCards(page)
   expect(app.sent('client/payment/peicard')).toEqual([{ code: 'money', card_id: '1' }])
   expect([cardsOf(members()[0]).length, members()[0].balance]).toEqual([1, 1000])
+})
+
+test('whoever goes back for another card is asked to pay for that one alone', async ({ page, app }) => {
+  await openPurchase(app)
+  await method(app, '支付宝支付').tap()
+  const release = await app.holdNext('client/payment/peicard')
+  await button(app).tap()
+  await expect.poll(() => app.sent('client/payment/peicard')).toHaveLength(1)
+  await page.goBack()
+  await app.top.getByRole('radio').nth(1).tap()
+  await app.top.getByRole('button', { name: '去支付' }).tap()
+  await expect(app.top).toContainText('25.00')
+  const answered = page.waitForResponse(/payment.+peicard/)
+  release()
+  await (await answered).finished()
+  await method(app, '微信支付').tap()
+  await button(app).tap()
+  await inPaymentApp(page, '支付成功')
+  await expect.poll(charged).toEqual([2500])
 })
 
 test('an address sets no price: after a link or a reload the seller takes the cashier’s place', async ({

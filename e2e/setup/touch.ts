@@ -2,14 +2,17 @@ import type { Locator, Page } from '@playwright/test'
 
 type Point = { x: number; y: number }
 
-/** Moves a real finger across the screen. It rests before it lifts: a fling would swallow the next tap. */
-export async function drag(page: Page, from: Point, by: Point) {
+/**
+ * Moves a real finger across the screen. It rests before it lifts: a fling would swallow the next tap. Without the rest it
+ * is a flick, for what must not fling.
+ */
+export async function drag(page: Page, from: Point, by: Point, rest = 200) {
   const screen = await page.context().newCDPSession(page)
   const at = (share: number) => [{ x: from.x + by.x * share, y: from.y + by.y * share }]
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
   for (const share of [0.25, 0.5, 0.75, 1])
     await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
-  await page.waitForTimeout(200)
+  if (rest) await page.waitForTimeout(rest)
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 

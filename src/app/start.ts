@@ -4,6 +4,7 @@ import { startNavigation } from '@/kit/navigation/history'
 import { definePages } from '@/kit/navigation/pageList'
 import PageStack from '@/kit/navigation/PageStack.vue'
 import { toast } from '@/kit/notices/toast'
+import { cleanPastes } from '@/kit/pasting'
 import { hideLostPictures } from '@/kit/pictures'
 import { keepZoom, measureScreen } from '@/kit/screen'
 import { onStorageFailure } from '@/kit/storage'
@@ -16,6 +17,7 @@ export async function startApp(...pages: Parameters<typeof definePages>) {
   measureScreen()
   keepZoom()
   guardTaps()
+  cleanPastes()
   hideLostPictures()
   definePages(...pages)
   defineStandIn(async () => (await import('./standin/standIn')).standIn)

@@ -15,9 +15,12 @@ export const lmtinfcateitems = call<{ from?: string }, { from_title?: string; it
 )
 
 /** Likes a post, or takes the like back. */
-export const lmtinfdianzan = call<{ life_id?: Id; status: '1' | '0' | 1 | 0 }>('life/zan/zan')
+export const lmtinfdianzan = call<{ life_id?: Id; status: '1' | '0' | 1 | 0 }>('life/zan/zan', {
+  changes: true,
+})
 
 /** Collects a post ("life") or follows a member ("life_member"), or ends that. */
 export const lmtinflifecollect = call<{ type: 'life' | 'life_member'; can_id?: Id; status: 1 | 0 }>(
   'life/collect/collect',
+  { changes: true },
 )

@@ -1,7 +1,7 @@
 // What both cashiers do: load on every show, send one pay request at a time, and see the payment to its end.
 import { computed, ref, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow } from '@/kit/page/page'
+import { onPageShow, usePage } from '@/kit/page/page'
 import { accepted, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
 import { useLoaded } from '@/ui/loaded'
 import { useSubmit } from '@/ui/submit'
@@ -24,6 +24,7 @@ interface Till<Loaded> {
 
 export function useCashier<Loaded>(till: Till<Loaded>) {
   const { spending, load, onLoaded, endsWhenRefused, pay } = till
+  const page = usePage()
   const usual = ref<PayCode>()
   const chosenApp = ref<PayApp>()
   /** The balance is the usual method wherever it can pay, so choosing it is choosing no app. */
@@ -68,7 +69,10 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
       toast(answer.message || '余额支付成功')
       return void end(2000)
     }
-    if (payloadOf(sentCode, answer.data)) return void spending.payInApp(sentCode, answer.data)
+    if (payloadOf(sentCode, answer.data)) {
+      // Over another page, such as the next card's cashier, the payment app would seem to ask for that.
+      return void (page.isTop && spending.payInApp(sentCode, answer.data))
+    }
     // The balance may have paid all of it. Then the load is refused, and leads on.
     if (await record.reload()) toast('支付失败')
   })

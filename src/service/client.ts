@@ -32,6 +32,8 @@ interface CallOptions {
   spends?: boolean
   /** It changes the member's account or keeps what was typed: whoever has signed in since is asked first. */
   personal?: boolean
+  /** It changes something that pages show. So does all that `spends` or is `personal`. */
+  changes?: boolean
   /** It signs somebody in or out: it goes on past refused tokens, at last without one, and no sign-in opens over it. */
   signsIn?: boolean
 }
@@ -100,8 +102,14 @@ export function call<Request extends object | void, Data = unknown, Beside = unk
   endpoint: Endpoint,
   options?: CallOptions & { spends?: false },
 ): (record: Request) => Promise<ServiceAnswer<Data> & Beside>
-export function call(endpoint: Endpoint, options?: CallOptions) {
-  return (record: object): Promise<unknown> => http(endpoint, record ?? {}, options)
+export function call(endpoint: Endpoint, options: CallOptions = {}) {
+  const changes = options.changes || options.spends || options.personal
+  return (record: object): Promise<unknown> => {
+    const begunAt = Date.now()
+    const answer = http(endpoint, record ?? {}, options)
+    // Also without an answer: the server may have carried it out.
+    return changes ? answer.finally(() => topPage()?.emit('change', begunAt)) : answer
+  }
 }
 
 export const isGood = (answer: ServiceAnswer) => answer.error === '0'

@@ -42,7 +42,7 @@ export const same = (a: Loose, b: Loose) => (a ?? null) !== null && (b ?? null) 
  * A list without its holes. PHP writes one that has lost a row as a record, and that is a list too; whatever is neither
  * is an empty one.
  */
-export const list = <T>(items: readonly T[] | null | undefined) =>
+export const list = <T>(items: readonly T[] | Record<string, T> | null | undefined) =>
   (typeof items === 'object' ? Object.values(items ?? []) : []).filter(
     item => (item ?? null) !== null,
   ) as NonNullable<T>[]

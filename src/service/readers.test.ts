@@ -17,8 +17,8 @@ test('flags, counts and ids are read alike as numbers and as texts', () => {
 })
 
 test('odd lists and colours fall back', () => {
-  expect([list([1, null, 0]), list({} as never), list(undefined)]).toEqual([[1, 0], [], []])
-  expect([list({ 1: 'a', 2: 'b' } as never), list('ab' as never)]).toEqual([['a', 'b'], []])
+  expect([list([1, null, 0]), list({}), list(undefined)]).toEqual([[1, 0], [], []])
+  expect([list({ 1: 'a', 2: 'b' }), list('ab' as never)]).toEqual([['a', 'b'], []])
   expect([colour('', 'ff6a2b'), colour('red;top:0'), colour(222222)]).toEqual([
     '#ff6a2b',
     undefined,

@@ -4,11 +4,9 @@ import { addressOf, objectIn, post } from './envelope'
 
 const TIME_LIMIT = 6_000_000
 
-/**
- * Sends picked pictures one after another and gives their addresses, each in its picture's slot: a failed one
- * leaves a gap. A list that is handed in is filled as each address arrives.
- */
-export async function upload(paths: string[], addresses: (string | undefined)[] = []) {
+/** Sends picked pictures one after another. Gives their addresses, each in its picture's slot: a failed one leaves a gap. */
+export async function upload(paths: string[]) {
+  const addresses: (string | undefined)[] = []
   let sent = 0
   const hideLoading = showLoading('上传中')
   for (const [slot, path] of paths.entries()) {

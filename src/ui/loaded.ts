@@ -3,6 +3,7 @@ import { onRetry } from '@/kit/page/page'
 import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/client'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { useNewest } from './newest'
+import { useUpToDate } from './upToDate'
 
 interface Options<Data> {
   /** Asks nothing until `reload`. */
@@ -38,6 +39,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
   options: Options<Data> = {},
 ): Loaded<Data> {
   const newQuestion = useNewest()
+  const { askUpToDate } = useUpToDate(refresh)
   let owner = ''
   const loaded = shallowReactive({
     data: undefined as Data | undefined,
@@ -58,7 +60,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
   async function load(silent?: boolean) {
     const stillCounts = newQuestion()
     Object.assign(loaded, { failed: false, busy: true })
-    const answer = await ask().catch(ifNoAnswer)
+    const answer = await askUpToDate(ask, stillCounts).catch(ifNoAnswer)
     if (!stillCounts()) return false
 
     const isTaken = answer && (silent ? isGood(answer) : accepted(answer))

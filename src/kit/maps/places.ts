@@ -9,9 +9,8 @@ export interface PickedPlace {
   longitude: number
 }
 
-/** Lets the user pick a place, beginning at `start` or where the phone is. Gives nothing when cancelled. */
-export const chooseLocation = (start?: Coordinates) =>
-  showLazyOverlay<PickedPlace>(() => import('./PlacePicker.vue'), { start })
+/** Lets the user pick a place, beginning where the phone is. Gives nothing when cancelled. */
+export const chooseLocation = () => showLazyOverlay<PickedPlace>(() => import('./PlacePicker.vue'))
 
 export async function openLocation(place: Coordinates & { name?: string; address?: string }) {
   await showLazyOverlay(() => import('./PlaceView.vue'), { place })

@@ -11,6 +11,7 @@ interface PageEvents {
   retry: []
   searchInput: [text: string]
   searchConfirm: [text: string]
+  change: [begunAt: number]
 }
 
 type Listener = { event: keyof PageEvents; run: (...values: never) => unknown }
@@ -77,6 +78,11 @@ export const onReachBottom = hook('reachBottom')
 export const onPullDown = hook('pullDown')
 /** The user tries a failed load of this page again: the moment for what has failed beside it without a button. */
 export const onRetry = hook('retry')
+/**
+ * What somebody has sent from any page has ended, and may have changed what stands here. Whatever has been loaded since it
+ * began, or still loads, may not know of it.
+ */
+export const onChange = hook('change')
 /** The search bar's text, for a page whose `bar` is "search". */
 export const onSearchInput = hook('searchInput')
 export const onSearchConfirm = hook('searchConfirm')

@@ -14,7 +14,7 @@ export const postComments = {
   write: call<Subject & { content: string }>('life/comment/comment', { personal: true }),
   replies: call<{ comment_id?: Id; page: number }, ReplyPage>('life/comment/detail'),
   reply: call<Answering>('life/comment/reply', { personal: true }),
-  remove: call<Deletion>('life/comment/delete'),
+  remove: call<Deletion>('life/comment/delete', { changes: true }),
 }
 
 export const newsComments: typeof postComments = {
@@ -22,5 +22,5 @@ export const newsComments: typeof postComments = {
   write: call('news/comment/comment', { personal: true }),
   replies: call('news/comment/detail'),
   reply: call('news/comment/reply', { personal: true }),
-  remove: call('news/comment/delete'),
+  remove: call('news/comment/delete', { changes: true }),
 }

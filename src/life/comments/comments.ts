@@ -5,6 +5,7 @@ import { accepted, ifLost } from '@/service/client'
 import { count } from '@/service/loose'
 import { usePagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
+import { useWriting } from '../writing'
 import { isNews, type OpenPost } from '../post/record'
 import { tellLists } from '../reactions'
 import { newsComments, postComments } from './calls'
@@ -18,7 +19,7 @@ export function useComments(post: OpenPost, show: () => unknown) {
   const calls = callsFor(post)
   const subject = isNews(post) ? { news_id: post.news_id } : { life_id: post.life_id }
   const total = ref(count(post.comments))
-  const draft = ref('')
+  const { draft, takeOut } = useWriting()
 
   const list = usePagedList(page => calls.page({ ...subject, page }), {
     lazy: true,
@@ -43,7 +44,7 @@ export function useComments(post: OpenPost, show: () => unknown) {
     if (!accepted(await writing.catch(ifLost(() => list.reload().then(show))))) return
     toast('评论成功')
     hasSent = true
-    if (draft.value === content) draft.value = ''
+    void takeOut(content)
     // A reader who has just commented may open the red packet.
     post.is_comment = 1
     // At once: the reader may have left before the list is back.

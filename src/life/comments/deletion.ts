@@ -11,10 +11,11 @@ import type { Deletion, postComments } from './calls'
  */
 export function useDeletion(calls: typeof postComments) {
   const { later } = useTimers()
-  return useSubmit(async (what: Deletion, refresh: () => unknown, recheck: () => unknown) => {
+  async function remove(what: Deletion, refresh: () => unknown, recheck: () => unknown) {
     if (!(await showModal(what.type === 1 ? '是否确认删除该评论' : '是否确认删除该回复'))) return
     if (!accepted(await calls.remove(what))) return recheck()
     toast('删除成功')
     later(1200, refresh)
-  }).submit
+  }
+  return useSubmit(remove, what => Object.values(what).join(' ')).submit
 }

@@ -1,10 +1,11 @@
 // The replies to the comment that the reader has opened: their pages, whom the next one answers, writing and deleting.
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, shallowRef } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { accepted, ifLost } from '@/service/client'
 import { count, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useSubmit } from '@/ui/submit'
+import { useWriting } from '../writing'
 import { useOverlay } from '../post/overlay'
 import type { postComments } from './calls'
 import { useDeletion } from './deletion'
@@ -17,7 +18,7 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   const comment = shallowRef<LifeComment>({})
   /** Nothing until the reader has tapped a text. */
   const target = shallowRef<LifeReply | 'comment'>()
-  const draft = ref('')
+  const { draft, takeOut } = useWriting()
 
   const replies = usePagedList(page => calls.replies({ comment_id: comment.value.comment_id, page }), {
     lazy: true,
@@ -56,7 +57,7 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
     if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return
     toast('回复评论成功')
-    if (draft.value === content) draft.value = ''
+    void takeOut(content)
     if (target.value === aimedAt) target.value = undefined
     recount(answered, 1)
   })

@@ -21,8 +21,10 @@ export const buyPin = lmtinfliferestick
 export const lmtinflifeshare = call<OfPost, PosterShare>('life/life/share')
 
 export const lmtinfhongbao = call<OfPacket, { detail?: PacketTerms | [] }>('life/hongbao/hongbao')
-export const lmtinfhongbaocreate = call<OfPost & PacketTerms, Saved>('life/hongbao/create')
-export const lmtinfhongbaoedit = call<OfPost & OfPacket & PacketTerms, Saved>('life/hongbao/edit')
+export const lmtinfhongbaocreate = call<OfPost & PacketTerms, Saved>('life/hongbao/create', { changes: true })
+export const lmtinfhongbaoedit = call<OfPost & OfPacket & PacketTerms, Saved>('life/hongbao/edit', {
+  changes: true,
+})
 export const lmtinfpaylifeHongbao = call<
   OfPost & OfPacket & { code: PayCode; is_unipay: '1'; in_weixin: '' },
   PayParameters

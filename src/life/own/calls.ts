@@ -8,4 +8,4 @@ export const lmtinflifemyItems = call<{ status: number; page: number }, { items?
 )
 
 /** `status` 1 deletes, 2 revokes. */
-export const lmtinflifelifdelete = call<{ life_id: Id; status: 1 | 2 }>('life/life/delete')
+export const lmtinflifelifdelete = call<{ life_id: Id; status: 1 | 2 }>('life/life/delete', { changes: true })

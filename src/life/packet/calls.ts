@@ -26,6 +26,7 @@ interface Grab {
 
 export const lmtinflifehongbaogetHongbao = call<{ life_id?: Id; hongbao_id?: Id; password?: string }>(
   'life/hongbao/getHongbao',
+  { changes: true },
 )
 export const lmtinflifehongbaologs = call<
   { hongbao_id?: Id; page: number },

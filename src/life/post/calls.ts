@@ -9,7 +9,7 @@ type Detail = { detail?: LifePostDetail; items?: LifeComment[] }
 
 export const lmtinflifedetail = call<PostId, Detail>('life/life/detail')
 export const lmtinfnewsdetail = call<{ news_id?: Id }, Detail>('news/news/detail')
-export const lmtinfnewsdianzan = call<{ news_id?: Id; status: 1 | 0 }>('news/zan/zan')
+export const lmtinfnewsdianzan = call<{ news_id?: Id; status: 1 | 0 }>('news/zan/zan', { changes: true })
 export const lmtinflifereport = call<PostId & { content: string }>('life/life/report', { personal: true })
 export const lmtinflifemessagesend = call<{ to_uid?: Id; content: string }>('life/message/send', {
   personal: true,

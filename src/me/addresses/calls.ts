@@ -12,4 +12,4 @@ export const ucenterAddressAdd = call<AddressForm>('client/member/addr/create', 
 export const ucenterAddressEdit = call<AddressId & AddressForm>('client/member/addr/update', {
   personal: true,
 })
-export const ucenterAddressDel = call<AddressId>('client/member/addr/delete')
+export const ucenterAddressDel = call<AddressId>('client/member/addr/delete', { changes: true })

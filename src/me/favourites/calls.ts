@@ -23,4 +23,5 @@ export const ucenterCollectList = call<{ page: number }, { collect?: FavouriteSt
 )
 export const ucenterCollectUpdate = call<{ status: 0 | 1; can_id: Loose; type: 'waimai' }>(
   'client/member/collect/collect',
+  { changes: true },
 )

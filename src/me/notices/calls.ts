@@ -15,4 +15,4 @@ type Notice = { message_id?: string }
 
 export const ucenterMsg = call<{ page: number }, { items?: MemberNotice[] }>('client/member/msg/msg')
 export const ucenterMsgDetail = call<Notice, MemberNotice>('client/member/msg/msgdetail')
-export const ucenterMsgRead = call<Notice>('client/member/msg/readmsg')
+export const ucenterMsgRead = call<Notice>('client/member/msg/readmsg', { changes: true })

@@ -111,6 +111,13 @@ test.each(['15:7&-辣度_特辣', 'x-15:7&-辣度_特辣', '15:7:9&-辣度_特�
   },
 )
 
+test('a check that also passes the quota still tells what has gone', () => {
+  const leg = { ...discounted(1, 9, 15), num: 3, cartkey: '1:0' }
+  expect(rebuild(cartOf([], 2), { errmsgs: ['鱼已售罄'], items: [leg] }).notice).toBe(
+    '鱼已售罄,折扣商品限购2份，超出按原价计算',
+  )
+})
+
 test('a dish becomes a line of its own though its record carries a field of one', () => {
   const dish = { ...rice, package_price: '1', prices: '2.00' }
   expect(linesOf(cartOf([[dish, 2]]))).toMatchObject([{ sku_id: '12-0', packages: '2.00' }])

@@ -43,16 +43,16 @@ function readCartKey(cartkey: string, sent: CartLine[]) {
  * may be null, or missing beside the message. A check that says neither leaves the cart as it is.
  */
 export function rebuild(cart: ECart, check: CartCheck): Change {
-  const notice = list(check.errmsgs).join(',') || undefined
-  if (check.items === undefined && !notice) return { cart }
-  let change: Change = { ...clear(cart), notice }
-  // A list that has lost a line may come as a record.
-  for (const item of list(Object.values(check.items ?? []))) {
+  const notices = list(check.errmsgs)
+  if (check.items === undefined && !notices.length) return { cart }
+  let rebuilt = clear(cart).cart
+  for (const item of list(check.items)) {
     const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
     // The check may know no picture of it.
     line.photo ||= cart.shop_cart[lineKey(line)]?.photo ?? ''
-    const next = stepLine(change.cart, line, Math.trunc(count(item.num)))
-    change = { cart: next.cart, notice: next.notice ?? change.notice }
+    const next = stepLine(rebuilt, line, Math.trunc(count(item.num)))
+    rebuilt = next.cart
+    if (next.notice) notices.push(next.notice)
   }
-  return change
+  return { cart: rebuilt, notice: notices.join() || undefined }
 }

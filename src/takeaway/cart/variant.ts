@@ -30,7 +30,7 @@ export function inSpec(dish: WaimaiProduct, spec?: ProductSpec): WaimaiProduct {
 
 export const skuId = (product_id: Id, spec_id: Id = 0) => `${product_id}-${spec_id}`
 
-export const attrsOf = (goods: Pick<Variant, 'attr_obj'>) => list(Object.values(goods.attr_obj ?? {}))
+export const attrsOf = (goods: Pick<Variant, 'attr_obj'>) => list(goods.attr_obj)
 
 const attrName = (goods: Pick<Variant, 'attr_obj'>) =>
   attrsOf(goods)

@@ -2,19 +2,19 @@
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow, usePage } from '@/kit/page/page'
+import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
-import { accepted, ifNoAnswer, LostAnswer } from '@/service/client'
+import { accepted } from '@/service/client'
 import { __CFG } from '@/service/config'
 import { isAnothers, memberToken } from '@/service/envelope'
 import { isId, isOn, same } from '@/service/loose'
-import { useNewest } from '@/ui/newest'
 import { openCart, storedOrderCart } from '../cart/storage'
 import { rollBackAddOns } from './addOns'
 import { afterOpening, afterPreview, offers } from './answers'
 import { openCheckout, orderWaimaiPreinfo } from './calls'
 import { blankForm, type Change, type Form } from './form'
 import { restored, STARTED_OVER, takeUp } from './parking'
+import { useQuestion } from './question'
 import type { CheckoutInfo } from './records'
 import { mayCostOtherwise, previewRequest } from './requests'
 import { chooseTab } from './times'
@@ -48,26 +48,10 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   let wasAway = false
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
-  /** Set while the screen lacks the price of its form and none is on its way. It asks again. */
-  const retry = shallowRef<() => unknown>()
-  /** The newest question while it is out, or once the network has lost it. After any other failure only a tap asks again. */
-  let unanswered: (() => Promise<void>) | undefined
 
+  const { ask, retry, askAgain } = useQuestion()
   const change = (fields: Change) => void (form.value = { ...form.value, ...fields })
-  const newQuestion = useNewest()
   const { later } = useTimers()
-  const page = usePage()
-
-  function ask(question: () => Promise<void>) {
-    retry.value = undefined
-    unanswered = question
-    return newQuestion()
-  }
-
-  function ifUnanswered(error: unknown) {
-    if (!(error instanceof LostAnswer)) unanswered = undefined
-    return ifNoAnswer(error)
-  }
 
   function show(answer: CheckoutInfo, priced: Form) {
     info.value = answer
@@ -79,11 +63,9 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   async function preview() {
-    const isNewest = ask(preview)
     const asked = form.value
-    const answer = await orderWaimaiPreinfo(previewRequest(asked)).catch(ifUnanswered)
+    const { answer, isNewest } = await ask(preview, orderWaimaiPreinfo(previewRequest(asked)))
     if (!isNewest()) return
-    if (answer) unanswered = undefined
     const isTaken = answer && accepted(answer)
     // Whose a token is cannot be told from it. But an address is shown only to its own member.
     const knowsAddress = isTaken && isId(asked.addr_id) && same(answer.data.m_addr?.addr_id, asked.addr_id)
@@ -132,9 +114,6 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     later(2000, () => retry.value && askAgain())
   }
 
-  /** A phone is often taken out a moment before its network is there. */
-  const askAgain = () => page.isTop && !document.hidden && unanswered?.()
-
   /** What the server decides about the order itself. The times and offers beside it change by themselves. */
   function terms() {
     const { addr, house, contact, mobile } = info.value.m_addr ?? {}
@@ -151,13 +130,11 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   async function open() {
-    const isNewest = ask(open)
     // Read again, since a second try may follow a visit to the store.
     change({ products: storedOrderCart(shop_id) })
     const request = { shop_id, lng: __CFG.lng, lat: __CFG.lat, products: form.value.products }
-    const answer = await openCheckout(request).catch(ifUnanswered)
+    const { answer, isNewest } = await ask(open, openCheckout(request))
     if (!isNewest()) return
-    if (answer) unanswered = undefined
     if (!answer) retry.value = open
     else if (accepted(answer)) await begin(answer.data)
     else later(1500, toStore)

@@ -25,5 +25,5 @@ export const dineinOrderCreate = call<Table & Party & { products: string }, Orde
   { spends: true },
 )
 export const dineinOrderDetail = call<Order, { order?: DineinOrder }>('client/dinein/order/detail')
-export const dineinOrderCancel = call<Order>('client/dinein/order/cancel')
+export const dineinOrderCancel = call<Order>('client/dinein/order/cancel', { changes: true })
 export const dineinOrderList = call<{ page: number }, { items?: DineinOrder[] }>('client/dinein/order/index')

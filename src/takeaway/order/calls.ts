@@ -8,6 +8,6 @@ export const waimaiOrderDetail = call<Asked, { detail?: WaimaiOrder }>('client/w
 export const waimaiOrderStatus = call<Asked, { logs?: LogEntry[] }>('client/waimai/order/status')
 /** `data` is the rider's distance in words. */
 export const waimaiOrderJuli = call<Asked>('client/waimai/order/order_map')
-export const waimaiOrderCui = call<Asked>('client/waimai/order/remind')
-export const waimaiOrderConfirm = call<Asked>('client/waimai/order/confirm')
-export const waimaiOrderCanel = call<Asked>('client/waimai/order/chargeback')
+export const waimaiOrderCui = call<Asked>('client/waimai/order/remind', { changes: true })
+export const waimaiOrderConfirm = call<Asked>('client/waimai/order/confirm', { changes: true })
+export const waimaiOrderCanel = call<Asked>('client/waimai/order/chargeback', { changes: true })

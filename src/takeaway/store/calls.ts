@@ -36,4 +36,4 @@ export const waimaiProductDetail = call<{ product_id?: Id }, { detail?: WaimaiPr
   'client/waimai/shop/product',
 )
 export const waimaiCouponList = call<Shop, { config?: ShopCoupon[] }>('client/waimai/coupon/index')
-export const waimaiCouponGet = call<Shop>('client/waimai/coupon/getcoupon')
+export const waimaiCouponGet = call<Shop>('client/waimai/coupon/getcoupon', { changes: true })

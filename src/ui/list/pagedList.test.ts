@@ -1,8 +1,15 @@
 import { expect, test } from 'vitest'
-import { computed, effectScope } from 'vue'
+import { computed, createApp, effectScope } from 'vue'
+import { createPage, pageKey } from '@/kit/page/page'
 import { NoAnswer, type ServiceAnswer } from '@/service/client'
 import { startSession } from '@/service/session'
 import { usePagedList } from './pagedList'
+
+const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
+const inPage = <Made>(make: () => Made) =>
+  createApp({})
+    .provide(pageKey, page)
+    .runWithContext(() => effectScope().run(make)!)
 
 /** A list whose requests wait until the test answers them. */
 function setUp(query = { word: 'a' }) {
@@ -10,7 +17,7 @@ function setUp(query = { word: 'a' }) {
   /** The first rows of the pages that were taken. */
   const taken: string[] = []
   const waiting: ((answer: Promise<ServiceAnswer<{ items: string[] }>>) => void)[] = []
-  const list = effectScope().run(() =>
+  const list = inPage(() =>
     usePagedList<ServiceAnswer<{ items: string[] }>, typeof query>(
       (page, { word }) => (asked.push(`${word}${page}`), new Promise(resolve => waiting.push(resolve))),
       {
@@ -20,7 +27,7 @@ function setUp(query = { word: 'a' }) {
         onDropped: () => taken.push('dropped'),
       },
     ),
-  )!
+  )
   async function answer(request: number, items: string[] | 'refused' | 'lost') {
     const error = items === 'refused' ? '211' : '0'
     const data = { items: Array.isArray(items) ? items : [] }
@@ -149,9 +156,7 @@ test('one member’s further page does not continue another’s rows', async () 
 test('rows with an id are listed once, redraw when changed, and can be taken out', async () => {
   const pages = [[1, 2], [2], [3]].map(ids => ids.map(id => ({ id, zan: 0 })))
   const ask = async (page: number) => ({ error: '0', message: '', data: pages[page - 1] })
-  const list = effectScope().run(() =>
-    usePagedList(ask, { lazy: true, pick: ({ data }) => data, id: row => row.id }),
-  )!
+  const list = inPage(() => usePagedList(ask, { lazy: true, pick: ({ data }) => data, id: row => row.id }))
   await list.restart()
   await list.next()
   await list.next()

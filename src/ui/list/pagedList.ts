@@ -3,6 +3,7 @@ import { accepted, ifNoAnswer, isGood, type ServiceAnswer } from '@/service/clie
 import { isAnothers, memberToken } from '@/service/envelope'
 import { list, text, type Loose } from '@/service/loose'
 import { useNewest } from '../newest'
+import { useUpToDate } from '../upToDate'
 
 type Ask<Answer, Query> = (page: number, query: Query) => Promise<Answer>
 type Usual<Item> = ServiceAnswer<{ items?: Item[] }>
@@ -74,6 +75,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   const { pick = (answer: Answer) => answer.data.items, id, silent } = options
   const isSilent = (page: number) => (typeof silent === 'function' ? silent(page) : silent)
   const newQuestion = useNewest()
+  const { askUpToDate, noteAnswer } = useUpToDate(() => paged.status === 'waiting' || refresh())
   let query = options.query as Query
   /** What the list falls back to when a reload fails. */
   let settled: 'ready' | 'ended' = 'ready'
@@ -105,7 +107,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     paged.status = 'busy'
     isNextWanted = page > 1 || Boolean(options.startsWithTwo)
     try {
-      const answer = await ask(page, question).catch(ifNoAnswer)
+      const askIt = () => ask(page, question)
+      const answer = await (page > 1 ? askIt() : askUpToDate(askIt, stillCounts)).catch(ifNoAnswer)
       if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
       // One member's rows do not continue another's.
       if (page > 1 && isAnothers(owner)) return refresh()
@@ -169,9 +172,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const stillCounts = newQuestion()
     paged.status = 'busy'
     const pages = Array.from({ length: page }, (_, at) => at + 1)
-    const answers: (Answer | undefined)[] = await Promise.all(
-      pages.map(page => ask(page, query).catch(ifNoAnswer)),
-    )
+    const askAll = () => Promise.all(pages.map(page => ask(page, query).catch(ifNoAnswer)))
+    const answers: (Answer | undefined)[] = await askUpToDate(askAll, stillCounts)
     if (!stillCounts()) return
     dropAnothers()
     if (answers.every(isTaken)) takeAll(answers)
@@ -199,6 +201,7 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
 
   function resume(items: readonly Item[], question: Query, page = 1) {
     newQuestion()
+    noteAnswer()
     query = copyOf(question)
     show([], items, page)
     paged.status = settled = 'ready'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { effectScope, nextTick, reactive, shallowRef } from 'vue'
+import { effectScope, nextTick, reactive, ref, shallowRef } from 'vue'
 import type { MallProduct } from './records'
 import { useSaleClock } from './saleClock'
 
@@ -14,9 +14,10 @@ const ending = (...ends: number[]) => ends.map((huodong_ltime, product_id) => ({
 function start(first: MallProduct[]) {
   const sales = shallowRef(first)
   const onOver = vi.fn()
+  const inSight = ref(true)
   const scope = effectScope()
-  const now = scope.run(() => useSaleClock(() => sales.value, onOver))!
-  return { sales, onOver, scope, now }
+  const now = scope.run(() => useSaleClock(() => sales.value, onOver, inSight))!
+  return { sales, onOver, inSight, scope, now }
 }
 
 test('each sale is told once, even if it comes again; the timer ends with the last and starts for a new one', async () => {
@@ -43,5 +44,18 @@ test('it rests under another page, and catches up afterwards', async () => {
   await nextTick()
   vi.advanceTimersByTime(50)
   expect([now(), onOver.mock.calls.length]).toEqual([5050, 1])
+  scope.stop()
+})
+
+test('scrolled away it stands still, and tells of an end all the same', async () => {
+  const { onOver, inSight, now, scope } = start(ending(1, 9))
+  inSight.value = false
+  await nextTick()
+  vi.advanceTimersByTime(5000)
+  expect([now(), onOver.mock.calls.length]).toEqual([0, 1])
+  inSight.value = true
+  await nextTick()
+  vi.advanceTimersByTime(50)
+  expect(now()).toBe(5050)
   scope.stop()
 })

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { ref, watch, type Ref } from 'vue'
 import { usePage } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { watchSales } from '../../micropage/sales'
@@ -9,7 +9,7 @@ import { msLeft } from './sale'
  * The one clock of a block's sales. It runs while its page is on top and a sale is on, and tells once of each sale
  * that is over. It gives a way to read the time, so that only what reads it is drawn again.
  */
-export function useSaleClock(sales: () => MallProduct[], onOver: () => void) {
+export function useSaleClock(sales: () => MallProduct[], onOver: () => void, inSight: Ref<boolean>) {
   const page = usePage()
   const { every } = useTimers()
   const now = ref(Date.now())
@@ -17,16 +17,18 @@ export function useSaleClock(sales: () => MallProduct[], onOver: () => void) {
   let stopTimer = () => {}
 
   function tick() {
-    now.value = Date.now()
-    if (!sales().some(sale => msLeft(sale, now.value))) stopTimer()
-    if (hasNewlyEnded(sales(), now.value)) onOver()
+    const time = Date.now()
+    if (inSight.value) now.value = time
+    if (!sales().some(sale => msLeft(sale, time))) stopTimer()
+    if (hasNewlyEnded(sales(), time)) onOver()
   }
 
   function restart() {
     stopTimer()
-    if (page.isTop) stopTimer = every(50, tick)
+    // Scrolled away it only looks for an end: a new figure would have the browser draw the whole page again.
+    if (page.isTop) stopTimer = every(inSight.value ? 50 : 1000, tick)
   }
-  watch([sales, () => page.isTop], restart, { immediate: true })
+  watch([sales, () => page.isTop, inSight], restart, { immediate: true })
 
   return () => now.value
 }

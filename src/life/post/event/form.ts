@@ -9,7 +9,7 @@ import type { OpenPost } from '../record'
 export function useSignUpForm(post: OpenPost, onSigned: () => void) {
   const form = reactive({ contact: '', mobile: '' })
 
-  const { submit } = useSubmit(async () => {
+  const { submit, busy } = useSubmit(async () => {
     const answer = await lmtinflifesign({ life_id: post.life_id, ...form })
     if (!accepted(answer)) return
     post.huodong_log = answer.data.huodong_log
@@ -17,5 +17,5 @@ export function useSignUpForm(post: OpenPost, onSigned: () => void) {
     onSigned()
   })
 
-  return { form, submit }
+  return { form, submit, busy }
 }

@@ -26,4 +26,6 @@ export interface SigninState {
 const STATE = 'client/member/signin/loadSignin'
 export const ucenterSigninLoad = call<void, SigninState>(STATE)
 export const loadStateQuietly = call<void, SigninState>(STATE, { quiet: true })
-export const ucenterSigninDo = call<void, { msg?: string }>('client/member/signin/doSignin')
+export const ucenterSigninDo = call<void, { msg?: string }>('client/member/signin/doSignin', {
+  changes: true,
+})

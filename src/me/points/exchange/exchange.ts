@@ -23,10 +23,10 @@ export function useExchange(kind: ExchangeKind) {
   const { spend } = spendingOn(`points for ${kind}`)
   const { words: outcome, show } = useBanner()
 
-  const { submit: exchange } = useSubmit(async (send: () => Promise<SpendingAnswer>) => {
+  const { submit: exchange, busy } = useSubmit(async (send: () => Promise<SpendingAnswer>) => {
     const answer = await spend(send)
     if (answer) show(isGood(answer) ? '兑换成功' : answer.message || NETWORK_FAILURE)
   })
 
-  return { exchange, outcome }
+  return { exchange, busy, outcome }
 }

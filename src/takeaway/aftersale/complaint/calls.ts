@@ -10,4 +10,4 @@ interface Complaint {
   file: string
 }
 
-export const waimaiOrderComplaint = call<Complaint>('client/waimai/order/complaint')
+export const waimaiOrderComplaint = call<Complaint>('client/waimai/order/complaint', { changes: true })

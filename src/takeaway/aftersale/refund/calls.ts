@@ -7,8 +7,8 @@ type Request = Asked & { reason: string; content: string; photo: (string | null)
 export const waimaiOrderRefundReason = call<void, unknown, { items?: string[] }>(
   'client/waimai/order/get_refund_reason',
 )
-export const waimaiOrderRefundHandle = call<Request>('client/waimai/order/refund_handle')
+export const waimaiOrderRefundHandle = call<Request>('client/waimai/order/refund_handle', { changes: true })
 export const waimaiOrderRefundDetail = call<Asked, unknown, RefundProgress>(
   'client/waimai/order/refund_detail',
 )
-export const waimaiOrderKefu = call<Asked>('client/waimai/order/kefu')
+export const waimaiOrderKefu = call<Asked>('client/waimai/order/kefu', { changes: true })

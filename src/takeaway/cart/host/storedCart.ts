@@ -1,4 +1,5 @@
 // A page's hold on a stored cart: read again at every show, saved at every change, and checked with the server.
+import { clamp } from '@vueuse/core'
 import { ref, shallowRef, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { onPageShow, usePage } from '@/kit/page/page'
@@ -29,7 +30,8 @@ export function useStoredCart(shop: () => ShopContext | undefined) {
 
   function take(change: Change) {
     cart.value = change.cart
-    if (change.notice) toast(change.notice)
+    // Told only once, and it may name every dish that has gone: it stays until it can have been read.
+    if (change.notice) toast(change.notice, { ms: clamp(change.notice.length * 80, 1500, 8000) })
   }
 
   function initEcart() {

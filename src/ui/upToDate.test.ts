@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { createApp, effectScope } from 'vue'
+import { createPage, pageKey } from '@/kit/page/page'
+import { useUpToDate } from './upToDate'
+
+const AFTER = 1
+const BEFORE = -1
+
+/** A load that goes out at once, and the answers that are still to come. */
+function setUp() {
+  const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
+  const waiting: (() => void)[] = []
+  const refreshes: string[] = []
+  const { askUpToDate } = createApp({})
+    .provide(pageKey, page)
+    .runWithContext(() => effectScope().run(() => useUpToDate(() => refreshes.push('refresh'))))!
+  const ask = () => new Promise<void>(resolve => waiting.push(resolve))
+  let isDone = false
+  void askUpToDate(ask, () => true).then(() => (isDone = true))
+  async function answer() {
+    waiting.at(-1)!()
+    await new Promise(resolve => setTimeout(resolve, 2))
+    return { asked: waiting.length, isDone }
+  }
+  const change = (begun: number) => page.emit('change', Date.now() + begun * 60_000)
+  return { answer, change, refreshes }
+}
+
+test('an answer that a change has overtaken is asked for again', async () => {
+  const { answer, change, refreshes } = setUp()
+  change(BEFORE)
+  expect(await answer()).toEqual({ asked: 2, isDone: false })
+  expect(await answer()).toEqual({ asked: 2, isDone: true })
+  expect(refreshes).toEqual([])
+})
+
+test.each([
+  ['was out during the whole load', BEFORE, ['refresh']],
+  ['began after the answer', AFTER, []],
+])('after a change that %s: %s', async (_, begun, expected) => {
+  const { answer, change, refreshes } = setUp()
+  await answer()
+  change(begun)
+  expect(refreshes).toEqual(expected)
+})
