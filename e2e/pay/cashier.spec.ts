@@ -127,7 +127,8 @@ test('the balance pays a part, and the app that was sent the rest', async ({ pag
 
   const release = await app.holdNext('client/payment/order')
   await button(app).tap()
-  await method(app, '支付宝支付').tap()
+  await method(app, '支付宝支付').tap({ force: true })
+  await expect(method(app, '微信支付')).toBeChecked()
   release()
   await expect(page.getByRole('dialog')).toContainText('模拟微信支付')
   await inPaymentApp(page, '支付成功')

@@ -361,6 +361,20 @@ test('a checkout that is shown again has the address and the fee of now, and ord
   expect(app.sent(PREVIEW)).toHaveLength(1)
 })
 
+test('a checkout whose address has been deleted asks for another, and has a price all the same', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await buttonWith(app, '梧桐里').tap()
+  await app.top.getByRole('button', { name: '删除' }).first().tap()
+  await page.getByRole('alertdialog').getByRole('button', { name: '是' }).tap()
+  await expect(app.toast).toHaveText('删除成功')
+  await page.goBack()
+  await expect(buttonWith(app, '您还没有设置地址')).toBeVisible()
+  await expect(total(app)).toHaveText('¥31.00')
+})
+
 test('a phone that is taken out before its network is there has the price as soon as it can', async ({
   page,
   app,

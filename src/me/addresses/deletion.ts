@@ -1,5 +1,6 @@
 import { confirm } from '@/kit/notices/dialogs'
-import type { ServiceAnswer } from '@/service/client'
+import { isGood, type ServiceAnswer } from '@/service/client'
+import { eventHub } from '@/state/bus'
 import { ucenterAddressDel, type AddressId } from './calls'
 
 /** Asks, and deletes on "是". Gives the server's answer, or nothing when the user said no. */
@@ -11,5 +12,7 @@ export async function askAndDelete({ addr_id }: AddressId) {
     action: () => (deleting = ucenterAddressDel({ addr_id })),
   })
   // Not the box's own result: that is lost if its page ends while the request is out.
-  return deleting
+  const answer = await deleting
+  if (addr_id && answer && isGood(answer)) eventHub.emit('addressDeleted', addr_id)
+  return answer
 }

@@ -3,9 +3,10 @@ import { useEventListener } from '@vueuse/core'
 import { proxyRefs, shallowRef, watch } from 'vue'
 import { openLocation } from '@/kit/maps/places'
 import { navigateTo } from '@/kit/navigation/stack'
-import { onPageShow } from '@/kit/page/page'
+import { onPageShow, usePage } from '@/kit/page/page'
 import type { Peicard } from '@/me/cards/calls'
-import { count, isOn, type Id, type Loose } from '@/service/loose'
+import { count, isOn, same, type Id, type Loose } from '@/service/loose'
+import { onBusEvent } from '@/state/bus'
 import { stepAddOn } from './addOns'
 import type { Change } from './form'
 import { park } from './parking'
@@ -21,6 +22,7 @@ export function useCheckout(query: CheckoutQuery) {
   const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen } =
     usePricing(query)
   const placing = usePlacing(form, isAsSeen)
+  const page = usePage()
   const sheet = shallowRef<Sheet>()
 
   const opener = (name: Sheet) => () => void (sheet.value = name)
@@ -48,6 +50,14 @@ export function useCheckout(query: CheckoutQuery) {
   onPageShow(renewUnlessFinal)
   watch(placing.isFinal, renewUnlessFinal)
   useEventListener('online', () => placing.isFinal.value || askAgain())
+
+  // The server prices no order to an address that is gone.
+  onBusEvent('addressDeleted', addr_id => {
+    if (placing.isFinal.value || !same(form.value.addr_id, addr_id)) return
+    change({ addr_id: 0 })
+    // A covered page asks when it is shown again.
+    if (page.isTop) void preview()
+  })
 
   const hongbao_list = opener('packets')
   const tapClick = (hongbao_id: Id) => choose({ hongbao_id })
