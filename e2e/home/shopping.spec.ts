@@ -150,6 +150,7 @@ for (const [list, endpoint, taps, asked, first] of [
     // The server sends the ended sale again, beside a new one, and the notice no more.
     above.pop()
     items.push({ product_id: 2, title: '新场次', huodong_ltime: end + 3 * 86_400 })
+    await app.top.getByRole('timer').first().scrollIntoViewIfNeeded()
     await page.clock.fastForward(3_601_000)
     await expect(app.top.getByRole('timer')).toHaveText([/^00: ?00: ?00: ?00后结束/, /^71: ?5\d/])
     await expect.poll(firstPages).toMatchObject([asked, asked])

@@ -55,6 +55,23 @@ test('a post with pictures, a place, a pinning and a red packet', async ({ app, 
   await expect(card(app, WORDS)).toContainText('桂花新村')
 })
 
+test('whoever has gone on to another post is not invited to put the new one’s red packet there', async ({
+  app,
+  page,
+}) => {
+  await openComposer(app, '随手拍')
+  await description(app).fill(WORDS)
+  const release = await app.holdNext('life/life/create')
+  await button(app, '发布').tap()
+  await expect.poll(newPosts).toHaveLength(1)
+  await app.open('/lifes/pages/postdetails/postdetails?life_id=20')
+  await expect(app.top).toContainText('梧桐里')
+  release()
+  await expect(app.toast).toHaveText('发布成功')
+  await page.waitForTimeout(1800)
+  await expect(button(app, '发帖子红包')).toHaveCount(0)
+})
+
 test('the "+" of each section of the life home publishes its kind', async ({ app, page }) => {
   const footer = app.top.getByRole('navigation')
   await app.open('/lifes/pages/index/index')

@@ -328,6 +328,24 @@ test('a card is bought once, however often the button is tapped', async ({ page,
   expect([cardsOf(members()[0]).length, members()[0].balance]).toEqual([1, 1000])
 })
 
+test('a cashier that is opened again while the balance pays buys no second card', async ({ page, app }) => {
+  await openPurchase(app)
+  const release = await app.holdNext('client/payment/peicard')
+  await button(app).tap()
+  await expect.poll(() => app.sent('client/payment/peicard')).toHaveLength(1)
+  await page.goBack()
+  await app.top.getByRole('button', { name: '去支付' }).tap()
+  await expect(method(app, '余额支付（¥10）')).toBeChecked()
+  await lookFirst(page)
+  await button(app).tap()
+  await expect(app.toast).toHaveText('上一次提交还没有结果，请稍后再试')
+  release()
+  await expect(app.toast).toHaveText('余额支付成功')
+  await button(app).tap()
+  await atOwnCards(page)
+  expect(app.sent('client/payment/peicard')).toHaveLength(1)
+})
+
 test('whoever goes back for another card is asked to pay for that one alone', async ({ page, app }) => {
   await openPurchase(app)
   await method(app, '支付宝支付').tap()

@@ -67,7 +67,8 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
     if (!accepted(answer)) return void (endsWhenRefused && record.reload())
     if (sentCode === 'money') {
       toast(answer.message || '余额支付成功')
-      return void end(2000)
+      void end(2000)
+      return spending.notePaid()
     }
     if (payloadOf(sentCode, answer.data)) {
       // Over another page, such as the next card's cashier, the payment app would seem to ask for that.

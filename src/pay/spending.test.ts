@@ -9,7 +9,7 @@ import { forgetTries, spendingOn } from './spending'
 vi.mock('@/host/bridge', () => ({ plugins: { onPayment: vi.fn() } }))
 vi.mock('@/kit/notices/dialogs', () => ({ confirm: vi.fn() }))
 vi.mock('@/kit/navigation/stack', () => {
-  const page = {}
+  const page = { emit() {} }
   return { topPage: () => page }
 })
 

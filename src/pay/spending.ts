@@ -103,7 +103,8 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
 
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
   async function spend<Answer extends ServiceAnswer>(send: Send<Answer>) {
-    if (tries.isOut) return
+    // On another page, for this one's own button rests.
+    if (tries.isOut) return void toast('上一次提交还没有结果，请稍后再试')
     if (Date.now() < tries.restsUntil) return void (tries.restsUntil = Date.now() + SETTLING)
     tries.isOut = true
     try {
@@ -134,11 +135,12 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
    * Do not hold a button on it: a host may never answer.
    */
   async function payInApp(kind: PayApp, parameters: PayParameters) {
+    const begunAt = Date.now()
     change({ withHost: tries.withHost + 1 })
     try {
       const result = await plugins.onPayment(payloadOf(kind, parameters), kind)
       if (result === 'success') {
-        change({ paid: tries.paid + 1 })
+        notePaid()
         toast('支付成功', { icon: 'success' })
       } else if (result === 'fail') toast('支付失败')
       else {
@@ -151,8 +153,12 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
       return showHostError(error) ?? false
     } finally {
       change({ withHost: tries.withHost - 1 })
+      topPage()?.emit('change', begunAt)
     }
   }
 
-  return { spend, payInApp, timesPaid: () => tries.paid }
+  /** Whatever else stands open to pay for the same is over, and a further payment is asked about. */
+  const notePaid = () => change({ paid: tries.paid + 1 })
+
+  return { spend, payInApp, notePaid, timesPaid: () => tries.paid }
 }

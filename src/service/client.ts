@@ -32,7 +32,10 @@ interface CallOptions {
   spends?: boolean
   /** It changes the member's account or keeps what was typed: whoever has signed in since is asked first. */
   personal?: boolean
-  /** It changes something that pages show. So does all that `spends` or is `personal`. */
+  /**
+   * It changes something that pages show, which is taken for granted of what `spends` or is `personal`. Never what a page
+   * loads by: with its own end it would be asked for again, for ever.
+   */
   changes?: boolean
   /** It signs somebody in or out: it goes on past refused tokens, at last without one, and no sign-in opens over it. */
   signsIn?: boolean

@@ -13,8 +13,10 @@ export type Events = {
   stick_id: string
   /** A post has just been published. Of the post pages, only the one on top acts on it. */
   is_redbao: boolean
-  /** The member has deleted one of their addresses. */
-  addressDeleted: Id
+  /** The viewer has written a comment on this post or article. */
+  commented: { life_id?: Id; news_id?: Id }
+  /** The member wants one of their addresses to be deleted. */
+  addressDropped: Id
   /** The member's phone number, each time that the server has told it. */
   ownNumber: string
   /** The viewer has followed a member, or stopped. */

@@ -12,7 +12,7 @@ interface Options<Data> {
   silent?: boolean
   /** Runs for each record that is taken. */
   onLoaded?: (data: Data) => unknown
-  /** Runs for each refusal, as for a page that then leaves. */
+  /** Runs for each refusal, as for a page that then leaves, but not for a refresh while a record stands. */
   onRefused?: (answer: ServiceAnswer) => unknown
 }
 
@@ -39,7 +39,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
   options: Options<Data> = {},
 ): Loaded<Data> {
   const newQuestion = useNewest()
-  const { askUpToDate } = useUpToDate(refresh)
+  const { askUpToDate } = useUpToDate(() => loaded.data !== undefined, refresh)
   let owner = ''
   const loaded = shallowReactive({
     data: undefined as Data | undefined,
@@ -54,10 +54,10 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
   }
 
   function refresh() {
-    return load(options.silent || loaded.data !== undefined)
+    return load(options.silent || loaded.data !== undefined, loaded.data !== undefined)
   }
 
-  async function load(silent?: boolean) {
+  async function load(silent?: boolean, keepsPage?: boolean) {
     const stillCounts = newQuestion()
     Object.assign(loaded, { failed: false, busy: true })
     const answer = await askUpToDate(ask, stillCounts).catch(ifNoAnswer)
@@ -69,7 +69,7 @@ export function useLoaded<Answer extends ServiceAnswer, Data>(
     if (data !== undefined) owner = memberToken()
     Object.assign(loaded, { failed: loaded.data === undefined, busy: false })
     if (data !== undefined) options.onLoaded?.(data)
-    if (answer && !isTaken) options.onRefused?.(answer)
+    if (answer && !isTaken && !keepsPage) options.onRefused?.(answer)
     return data !== undefined
   }
 

@@ -7,13 +7,20 @@ const AFTER = 1
 const BEFORE = -1
 
 /** A load that goes out at once, and the answers that are still to come. */
-function setUp() {
+function setUp(isShown = true) {
   const page = createPage({ route: '', path: '', query: {}, settings: { page: {} } })
   const waiting: (() => void)[] = []
   const refreshes: string[] = []
   const { askUpToDate } = createApp({})
     .provide(pageKey, page)
-    .runWithContext(() => effectScope().run(() => useUpToDate(() => refreshes.push('refresh'))))!
+    .runWithContext(() =>
+      effectScope().run(() =>
+        useUpToDate(
+          () => isShown,
+          () => refreshes.push('refresh'),
+        ),
+      ),
+    )!
   const ask = () => new Promise<void>(resolve => waiting.push(resolve))
   let isDone = false
   void askUpToDate(ask, () => true).then(() => (isDone = true))
@@ -32,6 +39,13 @@ test('an answer that a change has overtaken is asked for again', async () => {
   expect(await answer()).toEqual({ asked: 2, isDone: false })
   expect(await answer()).toEqual({ asked: 2, isDone: true })
   expect(refreshes).toEqual([])
+})
+
+test('where nothing stands yet it is shown all the same, and then refreshed', async () => {
+  const { answer, change, refreshes } = setUp(false)
+  change(BEFORE)
+  expect(await answer()).toEqual({ asked: 1, isDone: true })
+  expect(refreshes).toEqual(['refresh'])
 })
 
 test.each([

@@ -1,11 +1,14 @@
 import { onChange } from '@/kit/page/page'
+import { useTimers } from '@/kit/page/timers'
 
 /**
  * Keeps what is loaded in step with what its reader does meanwhile: an answer that a like, a payment or any other change
  * has overtaken may not know of it.
  */
-export function useUpToDate(refresh: () => unknown) {
+export function useUpToDate(isShown: () => boolean, refresh: () => unknown = () => {}) {
+  const { later } = useTimers()
   let changes = 0
+  /** 0 while an answer is on its way. */
   let answeredAt = 0
   onChange(begunAt => {
     changes++
@@ -23,7 +26,11 @@ export function useUpToDate(refresh: () => unknown) {
     answeredAt = 0
     const answer = await ask()
     if (!stillCounts()) return answer
-    if (changes > changesBefore) return askUpToDate(ask, stillCounts)
+    if (changes > changesBefore) {
+      if (isShown()) return askUpToDate(ask, stillCounts)
+      // Where nothing stands yet, an older answer is better than none.
+      later(0, refresh)
+    }
     noteAnswer()
     return answer
   }

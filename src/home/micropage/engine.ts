@@ -6,6 +6,7 @@ import { useTimers } from '@/kit/page/timers'
 import { accepted, ifNoAnswer, type ServiceAnswer } from '@/service/client'
 import { colour, list } from '@/service/loose'
 import { useNewest } from '@/ui/newest'
+import { useUpToDate } from '@/ui/upToDate'
 import type { BarrageLine, Micropage, MicropageModule } from './micropage'
 import { useLists } from './lists'
 import type { Host, Sale } from './records'
@@ -23,6 +24,8 @@ export function useMicropage({ host, ask, id }: Options) {
   const { wait } = useTimers()
   const newQuestion = useNewest()
   const lists = useLists(host)
+  // What a load has brought the lists keep in step by themselves.
+  const { askUpToDate } = useUpToDate(() => engine.status === 'drawn')
   const hasNewlyEnded = watchSales()
   /** The last module of each kind. An answer without one leaves the one before. */
   const latest = shallowReactive(new Map<string, MicropageModule>())
@@ -56,7 +59,7 @@ export function useMicropage({ host, ask, id }: Options) {
   async function load() {
     const stillCounts = newQuestion()
     if (engine.status === 'failed') engine.status = 'loading'
-    const answer = await ask().catch(ifNoAnswer)
+    const answer = await askUpToDate(ask, stillCounts).catch(ifNoAnswer)
     if (!stillCounts()) return
     if (answer && accepted(answer)) return take(answer.data)
     if (engine.status === 'loading') engine.status = 'failed'

@@ -17,9 +17,11 @@ const loadings = shallowReactive(new Set<{ text: string }>())
 /** The newest text, until the last of those who asked for the notice has ended it. */
 export const currentLoading = computed(() => [...loadings].at(-1)?.text)
 
-/** Gives the way to end it. */
+/** Gives the way to end it. It also ends with the page: whoever has gone on does not wait for that any more. */
 export function showLoading(text = '') {
   const loading = { text }
   loadings.add(loading)
   return () => void loadings.delete(loading)
 }
+
+export const endLoadings = () => loadings.clear()

@@ -2,9 +2,9 @@
 import { reactive, ref } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { accepted, ifLost } from '@/service/client'
-import { count } from '@/service/loose'
+import { count, same } from '@/service/loose'
+import { eventHub, onBusEvent } from '@/state/bus'
 import { usePagedList } from '@/ui/list/pagedList'
-import { useSubmit } from '@/ui/submit'
 import { useWriting } from '../writing'
 import { isNews, type OpenPost } from '../post/record'
 import { tellLists } from '../reactions'
@@ -19,7 +19,7 @@ export function useComments(post: OpenPost, show: () => unknown) {
   const calls = callsFor(post)
   const subject = isNews(post) ? { news_id: post.news_id } : { life_id: post.life_id }
   const total = ref(count(post.comments))
-  const { draft, takeOut } = useWriting()
+  const { draft, isEcho, sendDraft } = useWriting()
 
   const list = usePagedList(page => calls.page({ ...subject, page }), {
     lazy: true,
@@ -33,24 +33,27 @@ export function useComments(post: OpenPost, show: () => unknown) {
     },
   })
   list.resume(post.firstComments, undefined)
+  // Also on a page below that shows the same post.
+  onBusEvent('commented', ({ life_id, news_id }) => {
+    if (same(life_id, post.life_id) || same(news_id, post.news_id)) void list.reload()
+  })
 
-  let hasSent = false
-  const { submit: send } = useSubmit(async () => {
-    const content = draft.value
-    // A second press of the send key finds the field emptied, and needs no telling.
-    if (!content && hasSent) return
-    if (!content) return toast('评论内容不能为空')
+  async function write(content: string) {
     const writing = calls.write({ ...subject, content })
-    if (!accepted(await writing.catch(ifLost(() => list.reload().then(show))))) return
+    if (!accepted(await writing.catch(ifLost(() => list.reload().then(show))))) return false
     toast('评论成功')
-    hasSent = true
-    void takeOut(content)
     // A reader who has just commented may open the red packet.
     post.is_comment = 1
     // At once: the reader may have left before the list is back.
     tellLists(post, { comments: total.value + 1 })
-    void list.reload()
-  })
+    eventHub.emit('commented', subject)
+    return true
+  }
+
+  function send() {
+    if (isEcho()) return
+    return draft.value ? sendDraft(write) : toast('评论内容不能为空')
+  }
 
   const deleteOne = useDeletion(calls)
   const remove = ({ comment_id }: LifeComment) => {
@@ -59,11 +62,7 @@ export function useComments(post: OpenPost, show: () => unknown) {
       list.remove(comment => comment.comment_id === comment_id)
       return list.reload()
     }
-    async function recheck() {
-      await list.refresh()
-      if (!total.value) await dropRow()
-    }
-    return deleteOne({ type: 1, comment_id }, dropRow, recheck)
+    return deleteOne({ type: 1, comment_id }, dropRow, list.refresh)
   }
 
   return reactive({ total, draft, list, send, remove })

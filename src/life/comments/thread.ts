@@ -4,7 +4,6 @@ import { toast } from '@/kit/notices/toast'
 import { accepted, ifLost } from '@/service/client'
 import { count, same } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
-import { useSubmit } from '@/ui/submit'
 import { useWriting } from '../writing'
 import { useOverlay } from '../post/overlay'
 import type { postComments } from './calls'
@@ -18,7 +17,7 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   const comment = shallowRef<LifeComment>({})
   /** Nothing until the reader has tapped a text. */
   const target = shallowRef<LifeReply | 'comment'>()
-  const { draft, takeOut } = useWriting()
+  const { draft, isEcho, sendDraft } = useWriting()
 
   const replies = usePagedList(page => calls.replies({ comment_id: comment.value.comment_id, page }), {
     lazy: true,
@@ -49,18 +48,20 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     return replies.reload()
   }
 
-  const { submit: send } = useSubmit(async () => {
+  async function send() {
+    if (isEcho()) return
     const answered = comment.value
     const aimedAt = target.value
-    const content = draft.value
     const to_reply_id = aimedAt === 'comment' ? undefined : aimedAt?.reply_id
-    const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
-    if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return
-    toast('回复评论成功')
-    void takeOut(content)
-    if (target.value === aimedAt) target.value = undefined
-    recount(answered, 1)
-  })
+    await sendDraft(async content => {
+      const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
+      if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return false
+      toast('回复评论成功')
+      if (target.value === aimedAt) target.value = undefined
+      recount(answered, 1)
+      return true
+    })
+  }
 
   const deleteOne = useDeletion(calls)
   function remove({ reply_id }: LifeReply) {

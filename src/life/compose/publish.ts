@@ -45,9 +45,10 @@ export function usePublish() {
   /** The post's page listens for the news from its creation on, so that waits for it, however slow its code is. */
   async function openPost() {
     const opening = page.isTop && redirectTo(POST_PAGE, { life_id })
-    await Promise.all([opening, pause(300)])
+    const [hasOpened] = await Promise.all([opening, pause(300)])
     await nextTick()
-    eventHub.emit('is_redbao', true)
+    // Otherwise another post may lie on top, and would get the packet.
+    eventHub.emit('is_redbao', hasOpened === true)
   }
 
   return { publish: submit, busy, mayBeCharged }

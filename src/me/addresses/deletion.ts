@@ -1,5 +1,5 @@
 import { confirm } from '@/kit/notices/dialogs'
-import { isGood, type ServiceAnswer } from '@/service/client'
+import type { ServiceAnswer } from '@/service/client'
 import { eventHub } from '@/state/bus'
 import { ucenterAddressDel, type AddressId } from './calls'
 
@@ -9,10 +9,12 @@ export async function askAndDelete({ addr_id }: AddressId) {
   await confirm('确定删除该地址？', {
     cancelText: '否',
     confirmText: '是',
-    action: () => (deleting = ucenterAddressDel({ addr_id })),
+    action() {
+      // Whatever the answer will be: nobody orders to an address that they want to be rid of.
+      if (addr_id) eventHub.emit('addressDropped', addr_id)
+      return (deleting = ucenterAddressDel({ addr_id }))
+    },
   })
   // Not the box's own result: that is lost if its page ends while the request is out.
-  const answer = await deleting
-  if (addr_id && answer && isGood(answer)) eventHub.emit('addressDeleted', addr_id)
-  return answer
+  return deleting
 }

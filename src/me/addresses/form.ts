@@ -19,11 +19,8 @@ export const formOf = (address: Partial<MemberAddr> = {}) => ({
   type: count(address.type),
 })
 
-/** A stored address fills only what nobody has typed or chosen while it was loading. */
-export function filledWith(address: MemberAddr, form: AddressForm): AddressForm {
-  const begun = Object.entries(form).filter(([, value]) => value)
-  return { ...formOf(address), ...Object.fromEntries(begun) }
-}
+/** A place is its name and its point. */
+export const TOGETHER: (keyof AddressForm)[] = ['addr', 'lng', 'lat']
 
 export const placeFields = ({ address, name, longitude, latitude }: PickedPlace) => ({
   addr: address + name,

@@ -14,7 +14,7 @@ export const ucenterInviteHandle = call<
   { pid?: string; mobile: string; sms_code: string; uni_sign: 1 },
   unknown,
   { uid?: Loose }
->('client/member/invite/invite_handle')
+>('client/member/invite/invite_handle', { changes: true })
 export const ucenterInviteDetail = call<{ uid: Loose }, { hongbaos?: HeldPacket[]; down_link?: string }>(
   'client/member/invite/detail',
 )

@@ -21,16 +21,14 @@ export function useNearbyPlaces() {
   const places = shallowRef(list(readList<NearbyPlace>(STORAGE_KEY)))
   /** The user has not allowed the app to know where the phone is. */
   const refused = ref(false)
-  let hideLoading = () => {}
 
   async function locate(found?: Point) {
     const stillCounts = claimPosition()
     remove(STORAGE_KEY)
     places.value = []
     refused.value = false
-    hideLoading()
     // A phone that answers late may find another page on top.
-    const hide = (hideLoading = page.isTop ? showLoading() : () => {})
+    const hideLoading = page.isTop ? showLoading() : undefined
     try {
       const fix = toGcj02(found ?? (await getFix()))
       if (!stillCounts()) return
@@ -43,7 +41,7 @@ export function useNearbyPlaces() {
       tellFailure()
       onLateFix(error, fix => stillCounts() && locate(fix))
     } finally {
-      hide()
+      hideLoading?.()
     }
   }
 
@@ -63,10 +61,7 @@ export function useNearbyPlaces() {
   }
 
   if (!places.value.length) void locate()
-  onScopeDispose(() => {
-    hideLoading()
-    // Whoever has only looked keeps the place that they had, however late the phone answers.
-    if (__CFG.address && __CFG.UxLocation !== outdated) claimPosition()
-  })
+  // Whoever has only looked keeps the place that they had, however late the phone answers.
+  onScopeDispose(() => __CFG.address && __CFG.UxLocation !== outdated && claimPosition())
   return { places, refused, reloadLocation }
 }

@@ -33,8 +33,7 @@ export function useProfile() {
 
   function change(fields: MemberProfile) {
     Object.assign(info.value, fields)
-    // A load that is still out may not know of it.
-    if (load.busy || !load.data) void load.refresh()
+    if (!load.data) void load.refresh()
   }
 
   const { submit: chooseSex } = useSubmit(async () => {

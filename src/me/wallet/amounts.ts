@@ -12,7 +12,7 @@ export const rechargeAmount = (typed: string, chosen?: RechargePackage) =>
 
 /** `amount` is a text as typed, or the balance itself after "全部"; a balance of 0 leaves the field empty in effect. */
 export function withdrawalState(amount: string | number, balance: number) {
-  if (!amount) return 'empty'
+  if (!amount || amount === '.') return 'empty'
   if (!isAmount(amount)) return 'noAmount'
   return Number(amount) > balance ? 'tooMuch' : 'allowed'
 }

@@ -43,8 +43,8 @@ function readCartKey(cartkey: string, sent: CartLine[]) {
  * may be null, or missing beside the message. A check that says neither leaves the cart as it is.
  */
 export function rebuild(cart: ECart, check: CartCheck): Change {
-  const notices = list(check.errmsgs)
-  if (check.items === undefined && !notices.length) return { cart }
+  const notices = new Set(list(check.errmsgs))
+  if (check.items === undefined && !notices.size) return { cart }
   let rebuilt = clear(cart).cart
   for (const item of list(check.items)) {
     const line = getAddInfo({ ...item, ...readCartKey(item.cartkey, linesOf(cart)) }, cart.shop_title)
@@ -52,7 +52,7 @@ export function rebuild(cart: ECart, check: CartCheck): Change {
     line.photo ||= cart.shop_cart[lineKey(line)]?.photo ?? ''
     const next = stepLine(rebuilt, line, Math.trunc(count(item.num)))
     rebuilt = next.cart
-    if (next.notice) notices.push(next.notice)
+    if (next.notice) notices.add(next.notice)
   }
-  return { cart: rebuilt, notice: notices.join() || undefined }
+  return { cart: rebuilt, notice: [...notices].join() || undefined }
 }

@@ -3,7 +3,7 @@ import { useEventListener } from '@vueuse/core'
 import { proxyRefs, shallowRef, watch } from 'vue'
 import { openLocation } from '@/kit/maps/places'
 import { navigateTo } from '@/kit/navigation/stack'
-import { onPageShow, usePage } from '@/kit/page/page'
+import { onChange, onPageShow } from '@/kit/page/page'
 import type { Peicard } from '@/me/cards/calls'
 import { count, isOn, same, type Id, type Loose } from '@/service/loose'
 import { onBusEvent } from '@/state/bus'
@@ -22,7 +22,6 @@ export function useCheckout(query: CheckoutQuery) {
   const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen } =
     usePricing(query)
   const placing = usePlacing(form, isAsSeen)
-  const page = usePage()
   const sheet = shallowRef<Sheet>()
 
   const opener = (name: Sheet) => () => void (sheet.value = name)
@@ -49,14 +48,15 @@ export function useCheckout(query: CheckoutQuery) {
   const renewUnlessFinal = () => placing.isFinal.value || renew()
   onPageShow(renewUnlessFinal)
   watch(placing.isFinal, renewUnlessFinal)
+  // An address, say, whose change was still out when its editor was left.
+  onChange(() => {
+    if (!placing.isFinal.value && isPriced.value) void preview()
+  })
   useEventListener('online', () => placing.isFinal.value || askAgain())
 
   // The server prices no order to an address that is gone.
-  onBusEvent('addressDeleted', addr_id => {
-    if (placing.isFinal.value || !same(form.value.addr_id, addr_id)) return
-    change({ addr_id: 0 })
-    // A covered page asks when it is shown again.
-    if (page.isTop) void preview()
+  onBusEvent('addressDropped', addr_id => {
+    if (!placing.isFinal.value && same(form.value.addr_id, addr_id)) reprice({ addr_id: 0 })
   })
 
   const hongbao_list = opener('packets')

@@ -1,4 +1,9 @@
-// Keeps the form and the server's price in step: the opening, and a preview after every change.
+// Keeps the form and the server's price in step.
+//
+// `open` asks first what there is to choose from, and fills the form. After that `preview` asks what the form costs: when a
+// choice may have changed that, and by `renew` when time may have (the page was covered, a day has gone, another member has
+// signed in). `info` is the last answer, and `pricedForm` the form that it answers. The price stands on the screen only
+// while the two forms would cost the same: `isPriced`.
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'

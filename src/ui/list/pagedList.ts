@@ -20,12 +20,14 @@ interface Options<Item, Query, Answer> {
   id?: (item: Item) => Loose
   /** Page 2 follows page 1 at once, before the reader comes near its end. */
   startsWithTwo?: boolean
-  /** A reload that comes back empty leaves the old rows. */
+  /** A reload that comes back empty leaves the old rows; a refresh does not. */
   keepsRows?: boolean
   /** Runs for each page that is taken, for what an answer brings beside its rows. */
   onPage?: (answer: Answer, page: number) => unknown
   /** Runs when the list starts with a new page 1, so that the reader sees its top. A refresh keeps their place. */
   onStart?: () => unknown
+  /** Runs for each refused page, but not for those of a refresh. */
+  onRefused?: (page: number) => unknown
   /** Another member has signed in, and the last one's rows go: so must what came beside them. */
   onDropped?: () => unknown
 }
@@ -75,7 +77,10 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
   const { pick = (answer: Answer) => answer.data.items, id, silent } = options
   const isSilent = (page: number) => (typeof silent === 'function' ? silent(page) : silent)
   const newQuestion = useNewest()
-  const { askUpToDate, noteAnswer } = useUpToDate(() => paged.status === 'waiting' || refresh())
+  const { askUpToDate, noteAnswer } = useUpToDate(
+    () => paged.page > 0,
+    () => paged.status === 'waiting' || refresh(),
+  )
   let query = options.query as Query
   /** What the list falls back to when a reload fails. */
   let settled: 'ready' | 'ended' = 'ready'
@@ -109,7 +114,8 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     try {
       const askIt = () => ask(page, question)
       const answer = await (page > 1 ? askIt() : askUpToDate(askIt, stillCounts)).catch(ifNoAnswer)
-      if (!stillCounts() || !answer || !(isSilent(page) ? isGood(answer) : accepted(answer))) return
+      if (!stillCounts() || !answer) return
+      if (!(isSilent(page) ? isGood(answer) : accepted(answer))) return void options.onRefused?.(page)
       // One member's rows do not continue another's.
       if (page > 1 && isAnothers(owner)) return refresh()
       dropAnothers()
@@ -194,7 +200,10 @@ export function usePagedList<Item, Query, Answer extends Usual<Item>>(
     const last = paged.items.at(-1)
     const isEnded = settled === 'ended' && last && rows.some(row => keyOf(row) === keyOf(last))
     if (rows.length) resume(rows, query, answers.length)
-    else take([], 1)
+    else {
+      show([], [], 0)
+      paged.status = settled = 'ended'
+    }
     if (isEnded) paged.status = settled = 'ended'
     for (const [at, answer] of answers.entries()) options.onPage?.(answer, at + 1)
   }

@@ -2,7 +2,6 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { chooseVideo, pickedFile } from '@/kit/media'
 import { showLoading, toast } from '@/kit/notices/toast'
-import { onPageHide } from '@/kit/page/page'
 import { fitsStorage, storeVideo } from '@/kit/videoStorage'
 import { useAttachments, type Attachment } from '@/ui/attachments/attachments'
 
@@ -30,8 +29,6 @@ export function useMedia() {
     if (address) toast('上传成功', { icon: 'success' })
     else toast('上传')
   }
-
-  onPageHide(() => hideLoading())
 
   function removeVideo() {
     hideLoading()

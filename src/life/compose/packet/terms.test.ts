@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { formOf, NEW_PACKET, refill, termsOf, type PacketForm } from './terms'
+import { refill } from '@/ui/refill'
+import { formOf, NEW_PACKET, termsOf, TOGETHER, type PacketForm } from './terms'
 
 const blank = formOf(NEW_PACKET)
 const stored = formOf({ amount: '2.50', type: '0', number: '4', title: '谢谢', need_comment: '1' })
@@ -9,7 +10,7 @@ test.each<[string, Partial<PacketForm>, Partial<PacketForm>]>([
   ['the number was typed and the greeting emptied', { number: '9', title: '' }, { number: '9', title: '' }],
   ['an amount was typed as a total', { amount: '10' }, { amount: '10', isRandom: true }],
 ])('stored terms that come late when %s', (_, typed, kept) => {
-  expect(refill({ ...blank, ...typed }, blank, stored)).toEqual({ ...stored, ...kept })
+  expect(refill({ ...blank, ...typed }, blank, stored, TOGETHER)).toEqual({ ...stored, ...kept })
 })
 
 test('stored figures with a comma go back as numbers', () => {

@@ -18,16 +18,8 @@ export const formOf = (terms: PacketTerms) => ({
 
 export type PacketForm = ReturnType<typeof formOf>
 
-/**
- * The form after the stored terms have come. `before` is what the form was last filled with: what differs from that is
- * the author's, and stands. The amount means a total or a share, so it and the kind belong together.
- */
-export function refill(form: PacketForm, before: PacketForm, stored: PacketForm): PacketForm {
-  const isTouched = (field: keyof PacketForm) => form[field] !== before[field]
-  const touched = (Object.keys(form) as (keyof PacketForm)[]).filter(isTouched)
-  if (isTouched('amount') || isTouched('isRandom')) touched.push('amount', 'isRandom')
-  return { ...stored, ...Object.fromEntries(touched.map(field => [field, form[field]])) }
-}
+/** The amount means a total or a share. */
+export const TOGETHER: (keyof PacketForm)[] = ['amount', 'isRandom']
 
 export const NEW_PACKET: PacketTerms = { type: '1', title: '恭喜发财，大吉大利！！！' }
 

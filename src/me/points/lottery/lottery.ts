@@ -31,15 +31,13 @@ export function useLottery() {
   let win = 0
 
   const { spend } = spendingOn('lottery draw')
-  const { submit: draw, busy } = useSubmit(async () => {
+  const { submit: draw } = useSubmit(async () => {
     if (result.value) return
     const send = () => ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
     const answer = await spend(send).catch(ifNoAnswer)
     // Without a good answer, only the server knows what points are left.
     if (!answer || !accepted(answer)) return info.refresh()
     points.value -= count(detail.value.integral)
-    // A load that is still out may not know of this draw.
-    if (info.busy) void info.refresh()
     // Whoever has left the page sees no light, and would draw again.
     if (!page.isTop) return toast(outcomeOf(answer.data))
     prizes.value.forEach((prize, index) => {
@@ -50,8 +48,8 @@ export function useLottery() {
     result.value = answer.data
   })
 
-  // Exchanges take points too. A draw that is under way has its own account of them.
-  onPageShow(() => busy.value || info.refresh())
+  // Exchanges take points too.
+  onPageShow(info.refresh)
 
   return { info, detail, prizes, points, litCell, result, draw }
 }

@@ -9,13 +9,15 @@ import type { OrderShare } from './records'
 
 export const holdsOne = ({ myhb_log }: OrderShare) => isId(myhb_log?.log_id)
 
-function tellResult(share: OrderShare) {
-  if (isOn(share.hb_xin_lingqu)) toast(`您抢到￥${text(share.myhb_log?.amount)}红包`, { ms: 2000 })
-  else if (holdsOne(share)) toast('您已抢过该红包了', { ms: 2000 })
-}
-
 export function useGrabbing(order_id: string) {
   let bound: string | undefined
+  let isTold = false
+  function tellResult(share: OrderShare) {
+    if (isOn(share.hb_xin_lingqu)) toast(`您抢到￥${text(share.myhb_log?.amount)}红包`, { ms: 2000 })
+    else if (holdsOne(share) && !isTold) toast('您已抢过该红包了', { ms: 2000 })
+    isTold = holdsOne(share)
+  }
+
   const share = useLoaded(
     () => memberHongbaoOrdershare({ order_id, mobile: bound }),
     ({ data }) => data,

@@ -1,0 +1,29 @@
+import { beforeAll, expect, test } from 'vitest'
+import { cleanPastes } from './pasting'
+
+beforeAll(cleanPastes)
+
+/** Pastes at the "|" of a text, and gives the text with its caret. */
+function paste(into: string, pasted: string, type = 'text') {
+  const input = Object.assign(document.createElement('input'), { type })
+  document.body.append(input)
+  const [before = '', after = ''] = into.split('|')
+  input.value = before + pasted + after
+  input.setSelectionRange(before.length + pasted.length, before.length + pasted.length)
+  input.dispatchEvent(new InputEvent('input', { bubbles: true }))
+  return `${input.value.slice(0, input.selectionEnd!)}|${input.value.slice(input.selectionEnd!)}`
+}
+
+test('a number loses the marks that cannot be seen, and one types on behind it', () => {
+  expect(paste('请打给|我', '\u202D13800000001\u202C')).toBe('请打给13800000001|我')
+})
+
+test.each([
+  ['\u202D138 0000 0001\u202C', '13800000001|'],
+  ['+86 138-0000-0001', '13800000001|'],
+  ['１３８\u00A00000\u00A00001', '13800000001|'],
+  ['0571-8888 8888-801', '0571-8888 8888-801|'],
+  ['+1 650 253 0000', '+1 650 253 0000|'],
+])('%j in a field for a phone number', (pasted, expected) => {
+  expect(paste('|', pasted, 'tel')).toBe(expected)
+})
