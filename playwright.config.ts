@@ -14,7 +14,8 @@ export default defineConfig({
   expect: { timeout: 8000 },
   reporter: 'list',
   use: {
-    launchOptions: { executablePath: findBrowser() },
+    // A phone takes a move for a scroll from 8 px on; a desktop's browser would wait for 15.
+    launchOptions: { executablePath: findBrowser(), args: ['--touch-slop-distance=8'] },
     viewport: { width: 375, height: 667 },
     deviceScaleFactor: 2,
     isMobile: true,

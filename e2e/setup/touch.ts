@@ -9,8 +9,10 @@ type Point = { x: number; y: number }
 export async function drag(page: Page, from: Point, by: Point, rest = 200) {
   const screen = await page.context().newCDPSession(page)
   const at = (share: number) => [{ x: from.x + by.x * share, y: from.y + by.y * share }]
+  /** It has to get going. From 8 px on a phone takes it for a scroll. */
+  const stir = 9 / Math.hypot(by.x, by.y)
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-  for (const share of [0.25, 0.5, 0.75, 1])
+  for (const share of [stir, 0.25, 0.5, 0.75, 1])
     await screen.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(share) })
   if (rest) await page.waitForTimeout(rest)
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
