@@ -18,6 +18,10 @@ test('a number loses the marks that cannot be seen, and one types on behind it',
   expect(paste('请打给|我', '\u202D13800000001\u202C')).toBe('请打给13800000001|我')
 })
 
+test('a digit that was left out leaves the caret behind itself', () => {
+  expect(paste('138 12|4 5678', '3', 'tel')).toBe('138123|45678')
+})
+
 test.each([
   ['\u202D138 0000 0001\u202C', '13800000001|'],
   ['+86 138-0000-0001', '13800000001|'],

@@ -1,21 +1,24 @@
 // Numbers that are copied from a phone's contacts. They come between marks of the writing direction, which cannot be seen and
 // which no server takes for a number, and often with blanks, hyphens or the country's code.
-const MARKS = /\p{Bidi_Control}/gu
+const MARKS = /[\u202A-\u202E\u2066-\u2069]/g
 const MOBILE = /^(?:\+?86)?(1\d{10})$/
 
 function plain({ type, value }: HTMLInputElement) {
   const visible = value.replace(MARKS, '')
   if (type !== 'tel') return visible
   // Whatever is no whole mobile number stays as it was typed.
-  return MOBILE.exec(visible.normalize('NFKC').replace(/[\s()\u200B-]/g, ''))?.[1] ?? visible
+  return MOBILE.exec(visible.normalize('NFKC').replace(/[\s()\p{Bidi_Control}\u200B-]/gu, ''))?.[1] ?? visible
 }
 
-/** Sets a field's text, and leaves the caret as far from its end as it was. */
+/** Sets a field's text, and leaves the caret before the same letters as it was. */
 export function rewrite(input: HTMLInputElement, text: string) {
-  if (input.value === text) return
-  const fromEnd = input.value.length - (input.selectionEnd ?? 0)
+  // A picked file, for one, has none, and cannot be set.
+  if (input.selectionEnd === null || input.value === text) return
+  const behind = [...input.value.slice(input.selectionEnd)]
+  let caret = text.length
+  for (const letter of behind.reverse()) if (text[caret - 1] === letter) caret--
   input.value = text
-  if (input.selectionEnd !== null) input.setSelectionRange(text.length - fromEnd, text.length - fromEnd)
+  input.setSelectionRange(caret, caret)
 }
 
 /** Before any field's own listener reads it. */

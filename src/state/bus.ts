@@ -13,7 +13,7 @@ export type Events = {
   stick_id: string
   /** A post has just been published. Of the post pages, only the one on top acts on it. */
   is_redbao: boolean
-  /** The viewer has written a comment on this post or article. */
+  /** The viewer has written a comment on this post or article: the record of the page on which they did. */
   commented: { life_id?: Id; news_id?: Id }
   /** The member wants one of their addresses to be deleted. */
   addressDropped: Id

@@ -33,9 +33,10 @@ export function useComments(post: OpenPost, show: () => unknown) {
     },
   })
   list.resume(post.firstComments, undefined)
-  // Also on a page below that shows the same post.
-  onBusEvent('commented', ({ life_id, news_id }) => {
-    if (same(life_id, post.life_id) || same(news_id, post.news_id)) void list.reload()
+  // On another page that shows the same post.
+  onBusEvent('commented', there => {
+    const isSame = same(there.life_id, post.life_id) || same(there.news_id, post.news_id)
+    if (isSame && there !== post) void list.refresh()
   })
 
   async function write(content: string) {
@@ -46,7 +47,8 @@ export function useComments(post: OpenPost, show: () => unknown) {
     post.is_comment = 1
     // At once: the reader may have left before the list is back.
     tellLists(post, { comments: total.value + 1 })
-    eventHub.emit('commented', subject)
+    eventHub.emit('commented', post)
+    void list.reload()
     return true
   }
 

@@ -53,14 +53,16 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     const answered = comment.value
     const aimedAt = target.value
     const to_reply_id = aimedAt === 'comment' ? undefined : aimedAt?.reply_id
-    await sendDraft(async content => {
+    async function reply(content: string) {
       const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
       if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return false
       toast('回复评论成功')
-      if (target.value === aimedAt) target.value = undefined
+      // Who has begun another reply aims it there too.
+      if (target.value === aimedAt && !draft.value) target.value = undefined
       recount(answered, 1)
       return true
-    })
+    }
+    await sendDraft(reply, () => same(answered.comment_id, comment.value.comment_id))
   }
 
   const deleteOne = useDeletion(calls)
