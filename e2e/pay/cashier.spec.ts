@@ -340,7 +340,7 @@ test('a cashier that is opened again while the balance pays buys no second card'
   await button(app).tap()
   await expect(app.toast).toHaveText('上一次提交还没有结果，请稍后再试')
   release()
-  await expect(app.toast).toHaveText('余额支付成功')
+  await expect(app.toast).toHaveText('上一笔已由余额支付')
   await button(app).tap()
   await atOwnCards(page)
   expect(app.sent('client/payment/peicard')).toHaveLength(1)

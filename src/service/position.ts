@@ -39,6 +39,7 @@ export function forgetPosition() {
   hold({ lng: '', lat: '', address: '' })
 }
 
+const WAITING = '获取位置信息中'
 let lookup: Promise<void> | undefined
 /** The phone has kept somebody waiting in vain. Nobody else waits for it, but its answer counts whenever it comes. */
 let isSlow = false
@@ -47,12 +48,14 @@ let isSlow = false
 export async function getLocation() {
   if (isLocated(__CFG)) return
   if (isSlow) return void takeLate(askPhone(), untilClaimed())
-  await (lookup ??= locate().finally(() => (lookup = undefined)))
+  // Whoever waits is told so, also on the next page.
+  const hideLoading = showLoading(WAITING)
+  await (lookup ??= locate().finally(() => (lookup = undefined))).finally(hideLoading)
 }
 
 async function locate() {
   const stillCounts = untilClaimed()
-  const hideLoading = showLoading('获取位置信息中')
+  const hideLoading = showLoading(WAITING)
   const fix = await getFix(PATIENCE).catch(({ later }: NoFixYet) => {
     isSlow = Boolean(later)
     if (later) void takeLate(later, stillCounts)

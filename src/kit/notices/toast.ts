@@ -12,16 +12,19 @@ export function toast(text: string, { icon, ms = 1500 }: { icon?: 'success'; ms?
   toastTimer = window.setTimeout(() => (currentToast.value = undefined), ms)
 }
 
-const loadings = shallowReactive(new Set<{ text: string }>())
+/** The page on top. Whoever has gone on to another does not wait for what the last one loads. */
+export const pageInView = shallowRef<object>()
 
-/** The newest text, until the last of those who asked for the notice has ended it. */
-export const currentLoading = computed(() => [...loadings].at(-1)?.text)
+const loadings = shallowReactive(new Set<{ text: string; page?: object }>())
 
-/** Gives the way to end it. It also ends with the page: whoever has gone on does not wait for that any more. */
+/** The page's newest text, until the last of those who asked for the notice has ended it. */
+export const currentLoading = computed(
+  () => [...loadings].filter(({ page }) => page === pageInView.value).at(-1)?.text,
+)
+
+/** Gives the way to end it. */
 export function showLoading(text = '') {
-  const loading = { text }
+  const loading = { text, page: pageInView.value }
   loadings.add(loading)
   return () => void loadings.delete(loading)
 }
-
-export const endLoadings = () => loadings.clear()

@@ -47,11 +47,8 @@ export function useCheckout(query: CheckoutQuery) {
   /** An order that is out, or placed, keeps the price that it was made at. */
   const renewUnlessFinal = () => placing.isFinal.value || renew()
   onPageShow(renewUnlessFinal)
+  onChange(renewUnlessFinal)
   watch(placing.isFinal, renewUnlessFinal)
-  // An address, say, whose change was still out when its editor was left.
-  onChange(() => {
-    if (!placing.isFinal.value && isPriced.value) void preview()
-  })
   useEventListener('online', () => placing.isFinal.value || askAgain())
 
   // The server prices no order to an address that is gone.

@@ -7,7 +7,7 @@
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow } from '@/kit/page/page'
+import { onChange, onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { accepted } from '@/service/client'
 import { __CFG } from '@/service/config'
@@ -49,7 +49,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   /** The form that `info` prices, and the day on which it came. */
   const pricedForm = shallowRef<Form>()
   let pricedOn = ''
-  /** The page has been covered since. */
+  /** The page has been covered since, or something has been changed elsewhere, such as the address. */
   let wasAway = false
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
@@ -102,8 +102,10 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   // What has been ordered meanwhile needs no price any more.
-  // This must stand before the `onPageShow` of `checkout.ts`, which renews what is outdated.
-  onPageShow(() => (wasAway = form.value.products === storedOrderCart(shop_id)))
+  // These must stand before their like in `checkout.ts`, which renew what is outdated.
+  const noteAbsence = () => (wasAway = form.value.products === storedOrderCart(shop_id))
+  onPageShow(noteAbsence)
+  onChange(noteAbsence)
 
   /** What stands here may no longer hold: an address, a fee, the days, or the member. */
   const isOutdated = () =>

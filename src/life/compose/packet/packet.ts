@@ -1,5 +1,5 @@
 // A red packet is saved first and paid afterwards. One that is saved and not paid is edited from then on.
-import { computed, reactive } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import type { PayCode } from '@/pay/records'
@@ -28,7 +28,8 @@ export function usePacket(life_id: string | undefined, id: Loose) {
   })
 
   const saving = useSubmit(async (terms: PacketTerms) => {
-    if (packet.isPaid || paying.busy.value) return
+    // The terms of a packet whose payment is out, be it from another page, stay as they were agreed to.
+    if (packet.isPaid || paying.busy.value || spending.isStillOut()) return
     const answer = await (isId(packet.id)
       ? lmtinfhongbaoedit({ life_id, hongbao_id: packet.id, ...terms })
       : lmtinfhongbaocreate({ life_id, ...terms }))
@@ -56,16 +57,20 @@ export function usePacket(life_id: string | undefined, id: Loose) {
     if (code === 'money') {
       toast(answer.message || '余额支付成功')
       finish()
+      spending.notePaid()
     } else if (page.isTop) {
       void spending.payInApp(code, answer.data).then(isPaid => isPaid && finish())
     }
   })
 
   function finish() {
+    if (packet.isPaid) return
     Object.assign(packet, { isPaid: true, isPaying: false })
     tellLists({ life_id })
     void leave()
   }
+  // Also for whoever has left the page and opened it again meanwhile.
+  watch(spending.timesPaid, finish)
 
   const busy = computed(() => saving.busy.value || paying.busy.value || packet.isPaid)
   return { packet, busy, save: saving.submit, choose, pay: paying.submit }

@@ -33,11 +33,13 @@ export function useLottery() {
   const { spend } = spendingOn('lottery draw')
   const { submit: draw } = useSubmit(async () => {
     if (result.value) return
+    const before = info.data
     const send = () => ucenterJifenDraw({ lottery_id: detail.value.lottery_id })
     const answer = await spend(send).catch(ifNoAnswer)
     // Without a good answer, only the server knows what points are left.
     if (!answer || !accepted(answer)) return info.refresh()
-    points.value -= count(detail.value.integral)
+    // What has been loaded meanwhile may be less this draw already, and is loaded again.
+    if (info.data === before) points.value -= count(detail.value.integral)
     // Whoever has left the page sees no light, and would draw again.
     if (!page.isTop) return toast(outcomeOf(answer.data))
     prizes.value.forEach((prize, index) => {
