@@ -361,6 +361,32 @@ test('a checkout that is shown again has the address and the fee of now, and ord
   expect(app.sent(PREVIEW)).toHaveLength(1)
 })
 
+test('an address whose change ends late is priced before anything is ordered to it', async ({
+  page,
+  app,
+}) => {
+  await openCheckout(page, app)
+  await buttonWith(app, '梧桐里').tap()
+  await app.top.getByRole('button', { name: '编辑' }).first().tap()
+  await expect(app.top.getByLabel('楼号-门牌号')).not.toHaveValue('')
+  const release = await app.holdNext('client/member/addr/update')
+  await buttonWith(app, '保存').tap()
+  await expect.poll(() => app.sent('client/member/addr/update')).toHaveLength(1)
+  await page.goBack()
+  await page.goBack()
+  await expect(total(app)).toHaveText('¥31.00')
+  await page.waitForTimeout(SETTLING)
+
+  findStore(1).delivery.fee += 6_00
+  const releasePrice = await app.holdNext(PREVIEW)
+  release()
+  await expect(app.toast).toHaveText('修改成功')
+  await buttonWith(app, '立即下单').tap()
+  releasePrice()
+  await expect(total(app)).toHaveText('¥37.00')
+  expect(app.sent(CREATE)).toEqual([])
+})
+
 test('a checkout whose address has been deleted asks for another, and has a price all the same', async ({
   page,
   app,

@@ -19,7 +19,7 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen } =
+  const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, noteAbsence } =
     usePricing(query)
   const placing = usePlacing(form, isAsSeen)
   const sheet = shallowRef<Sheet>()
@@ -47,7 +47,12 @@ export function useCheckout(query: CheckoutQuery) {
   /** An order that is out, or placed, keeps the price that it was made at. */
   const renewUnlessFinal = () => placing.isFinal.value || renew()
   onPageShow(renewUnlessFinal)
-  onChange(renewUnlessFinal)
+  // Most changes cost nothing here. Until that is known the price stands, and the tap that orders looks again.
+  onChange(() => {
+    if (!isReady.value || placing.isFinal.value) return
+    noteAbsence()
+    void preview()
+  })
   watch(placing.isFinal, renewUnlessFinal)
   useEventListener('online', () => placing.isFinal.value || askAgain())
 

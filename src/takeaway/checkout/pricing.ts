@@ -7,7 +7,7 @@
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onChange, onPageShow } from '@/kit/page/page'
+import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { accepted } from '@/service/client'
 import { __CFG } from '@/service/config'
@@ -102,10 +102,9 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   // What has been ordered meanwhile needs no price any more.
-  // These must stand before their like in `checkout.ts`, which renew what is outdated.
+  // This must stand before the `onPageShow` of `checkout.ts`, which renews what is outdated.
   const noteAbsence = () => (wasAway = form.value.products === storedOrderCart(shop_id))
   onPageShow(noteAbsence)
-  onChange(noteAbsence)
 
   /** What stands here may no longer hold: an address, a fee, the days, or the member. */
   const isOutdated = () =>
@@ -164,5 +163,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen }
+  return { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, noteAbsence }
 }
