@@ -106,7 +106,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     return !isPaidMeanwhile()
   }
 
-  /** Says so, and tells the user. */
+  /** Whether a try is out, from whatever page. If so, the user is told. */
   function isStillOut() {
     if (tries.isOut) toast('上一次提交还没有结果，请稍后再试')
     return tries.isOut
