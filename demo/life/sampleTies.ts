@@ -12,7 +12,9 @@ const FIRST_MEMBER = {
 
 /** Oldest first. */
 export function sampleTies() {
-  const neighbours = members().slice(2)
+  // Whoever has registered since has a higher number, and no ties yet.
+  const residents = members().filter(({ uid }) => uid <= 100)
+  const neighbours = residents.slice(2)
   const publicPosts = sketches.filter(([id]) => id < 70)
   const made = neighbours.flatMap(({ uid }) => [
     ...publicPosts
@@ -21,7 +23,7 @@ export function sampleTies() {
     ...publicPosts
       .filter(([id, author]) => author !== uid && (uid + id) % 5 === 0)
       .map(([to]) => ({ kind: 'collects post' as const, uid, to })),
-    ...members()
+    ...residents
       .filter(other => other.uid !== uid && (uid * 3 + other.uid) % 7 <= other.uid % 5)
       .map(other => ({ kind: 'follows' as const, uid, to: other.uid })),
   ])

@@ -19,7 +19,7 @@ export interface Refund {
   steps: { title: string; log: string; dateline: number }[]
 }
 
-export interface OrderReview extends Review {
+interface OrderReview extends Review {
   comment_id: number
   /** By product id: 1 is good, 2 bad, 0 no verdict. */
   verdicts: Record<number, number>

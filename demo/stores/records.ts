@@ -43,7 +43,7 @@ export interface Section {
 }
 
 /** So much off an order that reaches the minimum. */
-export interface Reduction {
+interface Reduction {
   minimum: number
   amount: number
 }

@@ -146,6 +146,7 @@ for (const [list, endpoint, taps, asked, first] of [
     await app.open()
     await tap(...taps)
     await expect.poll(firstPages).toMatchObject([asked])
+    await page.clock.runFor(300) // The bar glides to the top.
 
     // The server sends the ended sale again, beside a new one, and the notice no more.
     above.pop()

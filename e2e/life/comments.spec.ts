@@ -104,6 +104,33 @@ test('a comment and a reply that arrive without an answer are shown to their wri
   await expect(app.top.getByPlaceholder('写回复...')).toHaveValue('我家孩子也是')
 })
 
+test('a refused reply comes back with its addressee, though another has been tapped since', async ({
+  page,
+  app,
+}) => {
+  const post = postOn(page, app)
+  const [first, second] = findPost(1).comments.find(({ replies }) => replies.length > 20)!.replies
+  const answer = (text: string) => post.replies.getByRole('button', { name: text }).tap()
+  await app.signIn()
+  await post.open('life_id=1')
+  await post.tap('23回复')
+  await answer(first!.content)
+  let refuse!: () => void
+  const refused = new Promise<void>(resolve => (refuse = resolve))
+  const json = { error: '1', message: '请稍后再试' }
+  await page.route(/comment.+reply$/, route => refused.then(() => route.fulfill({ json })), { times: 1 })
+  await post.write(`回复 ${first!.author.nickname}`, '给您留了')
+  await answer(second!.content)
+  refuse()
+  const field = post.dialog('回复').getByRole('textbox')
+  await expect(field).toHaveValue('给您留了')
+  await field.press('Enter')
+  await expect(app.toast).toHaveText('回复评论成功')
+  expect(app.sent('life/comment/reply').map(({ to_reply_id }) => Number(to_reply_id))).toEqual(
+    Array(2).fill(first!.id),
+  )
+})
+
 test('the reply sheet of a video under review can be closed', async ({ page, app }) => {
   const post = postOn(page, app)
   const detail = { from: 'life', type: 2, audit: 0, status_label: '审核中', reason: '请稍候' }

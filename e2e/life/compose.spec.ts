@@ -6,11 +6,15 @@ import { published as counted } from '../../demo/life/publishing/fees'
 import { members, openSession, sessions } from '../../demo/members'
 import type { Member } from '../../demo/protocol/member'
 import { now } from '../../demo/protocol/state'
+import { SETTLING } from '../../src/kit/page/timers'
 import { button } from '../setup/buttons'
 import { description, newPosts, openComposer, photo, pickFiles, pickPlace, VIDEO } from '../setup/compose'
 import { coveringHost } from '../setup/host'
 import { answerQuestion, MAYBE_SENT, OTHER_MEMBER } from '../setup/payment'
 import { expect, test, type App } from '../setup/test'
+
+const CREATE = 'life/life/create'
+const SETTINGS = 'life/life/preinfo'
 
 const publish = (app: App) => button(app, '发布').tap()
 const dialog = (page: Page) => page.getByRole('alertdialog')
@@ -272,6 +276,39 @@ test.describe('as the first member', () => {
     expect(await published(app)).toMatchObject({ content: '写了很久的话', tags: ['1'], stick_id: '1' })
     expect(members()[0].gold).toBe(107)
   })
+
+  for (const isAnswered of [true, false]) {
+    const when = isAnswered ? 'before' : 'only after'
+    test(`a fee that stands there ${when} the last post has arrived is not outdone unseen`, async ({
+      page,
+      app,
+    }) => {
+      const release = await hold(page, /life(\/|%2F)create/)
+      await openComposer(app, '随手拍')
+      await description(app).fill('第一条')
+      await publish(app)
+      await expect.poll(() => app.sent(CREATE)).toHaveLength(1)
+
+      const answer = await app.holdNext(SETTINGS)
+      const opened = openComposer(app, '随手拍')
+      await expect.poll(() => app.sent(SETTINGS)).toHaveLength(2)
+      if (isAnswered) answer()
+      if (isAnswered) await opened
+      const renew = await app.holdNext(SETTINGS)
+      release()
+      await expect.poll(newPosts).toHaveLength(1)
+      answer()
+      await opened
+      await expect.poll(() => app.sent(SETTINGS)).toHaveLength(3)
+      await expect(app.top.getByText('当日剩余免费发帖次数1条')).toBeVisible()
+      await description(app).fill('第二条')
+      await page.waitForTimeout(SETTLING)
+      await publish(app)
+      await expect(app.toast).toContainText('支付5个金币')
+      renew()
+      expect([app.sent(CREATE).length, members()[0].gold]).toEqual([1, 120])
+    })
+  }
 
   for (const [who, comesLate] of [
     [0, true],

@@ -100,6 +100,14 @@ test('a conversation is deleted, and a person blocked and let in again', async (
   await expect(card(app, '陈师傅')).toBeVisible()
 })
 
+test('each like of a removed post is listed', async ({ app }) => {
+  const items = [11, 12].map(uid => ({ uid, number: 1, life: { life_id: 0, content: '帖子已删除' } }))
+  await app.signIn()
+  await app.answerNext('life/zan/getZan', { error: '0', data: { items } })
+  await app.open(`${PAGES}/Praise`)
+  await expect(app.top.getByText('赞了您的帖子')).toHaveCount(2)
+})
+
 test('a like and a comment by one show in the other’s lists, and are answered', async ({
   page,
   app,

@@ -67,7 +67,7 @@ test('whoever has gone on to another post is not invited to put the new one’s 
   await app.open('/lifes/pages/postdetails/postdetails?life_id=20')
   await expect(app.top).toContainText('梧桐里')
   release()
-  await expect(app.toast).toHaveText('发布成功')
+  await expect(app.toast).toHaveText('刚才的帖子已发布')
   await page.waitForTimeout(1800)
   await expect(button(app, '发帖子红包')).toHaveCount(0)
 })

@@ -234,6 +234,7 @@ test('whom one follows on a card joins the list, and a post liked from the list 
   await page.clock.runFor(300)
   await footer(app, '首页')
   await tab(app, '看帖').tap() // A list that has been asked for is kept.
+  await page.clock.runFor(300) // It glides into place.
   await button(card(app, '小店开张三周年'), '+ 关注').tap()
   await expect(app.toast).toHaveText('关注成功')
   await page.clock.runFor(3000)

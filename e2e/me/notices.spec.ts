@@ -29,6 +29,21 @@ test('only an unread notice is reported as read, and only once it shows', async 
   await expect(row('未读')).toHaveText([/雨天配送提醒/])
 })
 
+test('two notices that are opened in a row are reported once each, though that fails', async ({
+  page,
+  app,
+}) => {
+  const slowly = () => new Promise(resolve => setTimeout(resolve, 500))
+  await page.route(/readmsg/, route => slowly().then(() => route.abort()))
+  await app.open('/pages/mineaddress/usermes')
+  await app.top.getByRole('button', { name: '积分抽奖上新啦' }).tap()
+  await expect.poll(() => app.sent(READ)).toHaveLength(1)
+  await page.goBack()
+  await app.top.getByRole('button', { name: '雨天配送提醒' }).tap()
+  await page.waitForTimeout(2000)
+  expect(app.sent(READ)).toEqual([{ message_id: '1' }, { message_id: '2' }])
+})
+
 test('markup in a notice runs neither in the list nor on its page', async ({ page, app }) => {
   const content = '<script>window.ran = 1</script><img src="x" onerror="window.ran = 1">1 &lt; 2'
   const notice = { message_id: 'a&b#1', title: '通知', content }

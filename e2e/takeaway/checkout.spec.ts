@@ -640,6 +640,14 @@ test('an error page in place of the answer makes the next tap ask, also in a new
   await lookFirst(page)
   await tapWith(app, '立即下单')
   await answerQuestion(page, MAYBE_SENT, '取消')
+
+  // Over the next page the question would seem to be about that.
+  await app.open('/pages/index/index')
+  await page.goBack()
+  await tapWith(app, '立即下单')
+  await expect(page.getByRole('alertdialog', { name: MAYBE_SENT })).toBeVisible()
+  await page.goForward()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
   expect(app.sent(CREATE)).toHaveLength(1)
   expect(await storedCart(page)).not.toEqual({})
 })

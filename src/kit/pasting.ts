@@ -1,7 +1,7 @@
 // Numbers that are copied from a phone's contacts. They come between marks of the writing direction, which cannot be seen and
 // which no server takes for a number, and often with blanks, hyphens or the country's code.
 const MARKS = /[\u202A-\u202E\u2066-\u2069]/g
-const MOBILE = /^(?:\+?86)?(1\d{10})$/
+const MOBILE = /^(?:\+?86)?(1[3-9]\d{9})$/
 
 function plain({ type, value }: HTMLInputElement) {
   const visible = value.replace(MARKS, '')
@@ -21,10 +21,29 @@ export function rewrite(input: HTMLInputElement, text: string) {
   input.setSelectionRange(caret, caret)
 }
 
+/** A blank or hyphen that is typed, or that a deletion leaves, is meant: more may follow it. */
+const isMeant = ({ inputType, data }: InputEvent) =>
+  /^delete/.test(inputType) || (typeof data === 'string' && /^\P{N}?$/u.test(data))
+
 /** Before any field's own listener reads it. */
-export const cleanPastes = () =>
+export function cleanPastes() {
   addEventListener(
     'input',
-    ({ target }) => target instanceof HTMLInputElement && rewrite(target, plain(target)),
+    event => {
+      const { target, isComposing } = event as InputEvent
+      // A keyboard that composes would write its word a second time.
+      if (isComposing || isMeant(event as InputEvent)) return
+      if (target instanceof HTMLInputElement) rewrite(target, plain(target))
+    },
     true,
   )
+  // Whoever dictates a number, or has a keyboard compose it, has it whole only now.
+  addEventListener(
+    'compositionend',
+    ({ target, data }) => {
+      if (target instanceof HTMLInputElement && target.type === 'tel')
+        target.dispatchEvent(new InputEvent('input', { data }))
+    },
+    true,
+  )
+}

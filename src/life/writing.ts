@@ -1,32 +1,44 @@
 // A line that is written and sent: a message, a comment, a reply. Its field is free for the next one at once, and gets the
 // text back if that did not go.
-import { ref } from 'vue'
+import { computed, reactive } from 'vue'
+import { toast } from '@/kit/notices/toast'
 import { useSubmit } from '@/ui/submit'
 
-export function useWriting() {
-  const draft = ref('')
-  let hasSent = false
+/** The second half of a double tap comes within these ms, finds the field emptied, and needs no telling. */
+const ECHO = 1000
 
-  /** The second half of a double tap finds the field emptied, and needs no telling. */
-  const isEcho = () => !draft.value && hasSent
+/**
+ * `deliver` says whether the text has gone. `subject` says what the line is about: each subject has a text of its own, so that
+ * none goes to another.
+ */
+export function useWriting(
+  deliver: (content: string) => Promise<boolean | void>,
+  subject: () => string = () => '',
+) {
+  const drafts = reactive<Record<string, string>>({})
+  const draft = computed({
+    get: () => drafts[subject()] ?? '',
+    set: text => (drafts[subject()] = text),
+  })
+  let sentAt = 0
 
-  /**
-   * `send` says whether the text has gone. What is written meanwhile waits in the field for a tap of its own. `belongs` says
-   * whether the text may still come back in front of that.
-   */
-  const { submit: sendDraft, busy } = useSubmit(
-    async (send: (content: string) => Promise<boolean>, belongs: () => boolean = () => true) => {
-      const content = draft.value
-      draft.value = ''
-      hasSent = true
-      let isSent = false
-      try {
-        isSent = await send(content)
-      } finally {
-        if (!isSent && (belongs() || !draft.value)) draft.value = content + draft.value
-      }
-    },
-  )
+  const { submit, busy } = useSubmit(async () => {
+    const about = subject()
+    const content = draft.value
+    draft.value = ''
+    sentAt = Date.now()
+    let isSent: boolean | void = false
+    try {
+      isSent = await deliver(content)
+    } finally {
+      if (!isSent) drafts[about] = content + drafts[about]
+    }
+  })
 
-  return { draft, isEcho, sendDraft, busy }
+  function send() {
+    if (!draft.value && Date.now() - sentAt < ECHO) return
+    return busy.value ? toast('上一条还在发送，请稍后再试') : submit()
+  }
+
+  return { draft, send, busy }
 }

@@ -66,10 +66,8 @@ export function useCashier<Loaded>(till: Till<Loaded>) {
     // The order may have been paid or closed elsewhere.
     if (!accepted(answer)) return void (endsWhenRefused && record.reload())
     if (sentCode === 'money') {
-      // Over another cashier it would seem to be about that.
-      toast(page.isTop ? answer.message || '余额支付成功' : '上一笔已由余额支付')
-      void end(2000)
-      return spending.notePaid()
+      spending.tellPaid(answer)
+      return void end(2000)
     }
     if (payloadOf(sentCode, answer.data)) {
       // Over another page, such as the next card's cashier, the payment app would seem to ask for that.

@@ -8,7 +8,7 @@ import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
 import { readRecord, remove, write } from '@/kit/storage'
 import { isGood, LostAnswer, SessionChanged, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
-import { isAnothers, memberToken } from '@/service/envelope'
+import { memberToken } from '@/service/envelope'
 import { isStillWanted } from '@/service/owner'
 import { payloadOf } from './payload'
 import type { PayApp, PayCode, PayParameters } from './records'
@@ -30,9 +30,6 @@ interface Tries {
 
 const STORED = 'tries'
 const DAY = 24 * 3_600_000
-
-/** Who has paid for an intent. It is not stored: a member's token stands nowhere but in its own place. */
-const payers = new Map<string, string>()
 
 /** By intent, and not by page: leaving a page and opening it again settles no doubt. */
 const intents = new Map<string, Tries>()
@@ -61,7 +58,6 @@ export function triesOf(intent: string) {
 /** For sign-out: the next member is not asked about what this one has tried. */
 export function forgetTries() {
   intents.clear()
-  payers.clear()
   remove(STORED)
 }
 
@@ -100,14 +96,13 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     if (!(await isStillWanted(page))) return false
     if (tries.withHost && !(await ask('支付结果尚未返回，仍要再次支付吗？'))) return false
     if (isPaidMeanwhile()) return false
-    const hasPaid = tries.paid && !isAnothers(payers.get(intent) ?? '')
-    if (hasPaid && !(await ask('已经支付成功，仍要再次支付吗？'))) return false
+    if (tries.paid && !(await ask('已经支付成功，仍要再次支付吗？'))) return false
     if (tries.inDoubt && !(await ask('上一次可能已提交成功，仍要再次提交吗？'))) return false
     return !isPaidMeanwhile()
   }
 
-  /** Whether a try is out, from whatever page. If so, the user is told. */
-  function isStillOut() {
+  /** Whether a try is out, from whatever page; tells the user if so. */
+  function refusesMeanwhile() {
     if (tries.isOut) toast('上一次提交还没有结果，请稍后再试')
     return tries.isOut
   }
@@ -115,7 +110,7 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   /** Gives the answer, or nothing if nothing was sent. Stand it inside `useSubmit` or `useSend`. */
   async function spend<Answer extends ServiceAnswer>(send: Send<Answer>) {
     // On another page, for this one's own button rests.
-    if (isStillOut()) return
+    if (refusesMeanwhile()) return
     if (Date.now() < tries.restsUntil) return void (tries.restsUntil = Date.now() + SETTLING)
     tries.isOut = true
     try {
@@ -170,9 +165,15 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
 
   /** Whatever else stands open to pay for the same is over, and a further payment is asked about. */
   function notePaid() {
-    payers.set(intent, memberToken())
     change({ paid: tries.paid + 1 })
   }
 
-  return { spend, payInApp, isStillOut, notePaid, timesPaid: () => tries.paid }
+  /** For the good answer to a payment from the balance. */
+  function tellPaid({ message }: ServiceAnswer) {
+    notePaid()
+    // Over another page, such as the next cashier, it would seem to be about that.
+    toast(page === topPage() ? message || '余额支付成功' : '上一笔已由余额支付')
+  }
+
+  return { spend, payInApp, refusesMeanwhile, tellPaid, timesPaid: () => tries.paid }
 }

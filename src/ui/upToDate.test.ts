@@ -33,11 +33,13 @@ function setUp(isShown = true) {
   return { answer, change, refreshes }
 }
 
-test('an answer that a change has overtaken is asked for again', async () => {
+test('an answer is asked for again as often as a change has overtaken it', async () => {
   const { answer, change, refreshes } = setUp()
   change(BEFORE)
   expect(await answer()).toEqual({ asked: 2, isDone: false })
-  expect(await answer()).toEqual({ asked: 2, isDone: true })
+  change(BEFORE)
+  expect(await answer()).toEqual({ asked: 3, isDone: false })
+  expect(await answer()).toEqual({ asked: 3, isDone: true })
   expect(refreshes).toEqual([])
 })
 
@@ -45,7 +47,7 @@ test('where nothing stands yet it is shown all the same, and then refreshed', as
   const { answer, change, refreshes } = setUp(false)
   change(BEFORE)
   expect(await answer()).toEqual({ asked: 1, isDone: true })
-  expect(refreshes).toEqual(['refresh'])
+  await expect.poll(() => refreshes).toEqual(['refresh'])
 })
 
 test.each([

@@ -24,7 +24,7 @@ export function useMicropage({ host, ask, id }: Options) {
   const { wait } = useTimers()
   const newQuestion = useNewest()
   const lists = useLists(host)
-  // What a load has brought the lists keep in step by themselves.
+  // No refresh: the lists of a page that has been drawn keep in step by themselves.
   const { askUpToDate } = useUpToDate(() => engine.status === 'drawn')
   const hasNewlyEnded = watchSales()
   /** The last module of each kind. An answer without one leaves the one before. */

@@ -19,7 +19,6 @@ export function useComments(post: OpenPost, show: () => unknown) {
   const calls = callsFor(post)
   const subject = isNews(post) ? { news_id: post.news_id } : { life_id: post.life_id }
   const total = ref(count(post.comments))
-  const { draft, isEcho, sendDraft } = useWriting()
 
   const list = usePagedList(page => calls.page({ ...subject, page }), {
     lazy: true,
@@ -39,7 +38,8 @@ export function useComments(post: OpenPost, show: () => unknown) {
     if (isSame && there !== post) void list.refresh()
   })
 
-  async function write(content: string) {
+  const { draft, send } = useWriting(async content => {
+    if (!content) return toast('评论内容不能为空')
     const writing = calls.write({ ...subject, content })
     if (!accepted(await writing.catch(ifLost(() => list.reload().then(show))))) return false
     toast('评论成功')
@@ -50,12 +50,7 @@ export function useComments(post: OpenPost, show: () => unknown) {
     eventHub.emit('commented', post)
     void list.reload()
     return true
-  }
-
-  function send() {
-    if (isEcho()) return
-    return draft.value ? sendDraft(write) : toast('评论内容不能为空')
-  }
+  })
 
   const deleteOne = useDeletion(calls)
   const remove = ({ comment_id }: LifeComment) => {

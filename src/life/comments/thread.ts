@@ -1,8 +1,8 @@
 // The replies to the comment that the reader has opened: their pages, whom the next one answers, writing and deleting.
 import { computed, reactive, shallowRef } from 'vue'
 import { toast } from '@/kit/notices/toast'
-import { accepted, ifLost } from '@/service/client'
-import { count, same } from '@/service/loose'
+import { accepted, ifLost, ifNoAnswer } from '@/service/client'
+import { count, same, text } from '@/service/loose'
 import { usePagedList, type PagedList } from '@/ui/list/pagedList'
 import { useWriting } from '../writing'
 import { useOverlay } from '../post/overlay'
@@ -15,9 +15,9 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
   const isOpen = computed(() => overlay.value === 'replies')
   /** The tapped row at first, and then the server's newer word of it. */
   const comment = shallowRef<LifeComment>({})
-  /** Nothing until the reader has tapped a text. */
-  const target = shallowRef<LifeReply | 'comment'>()
-  const { draft, isEcho, sendDraft } = useWriting()
+  /** Nothing until the reader has tapped a text. It holds no reply if that was the comment's. Each tap makes a new one. */
+  const target = shallowRef<{ reply?: LifeReply }>()
+  const { draft, send } = useWriting(reply, () => text(comment.value.comment_id))
 
   const replies = usePagedList(page => calls.replies({ comment_id: comment.value.comment_id, page }), {
     lazy: true,
@@ -48,21 +48,22 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     return replies.reload()
   }
 
-  async function send() {
-    if (isEcho()) return
+  async function reply(content: string) {
     const answered = comment.value
     const aimedAt = target.value
-    const to_reply_id = aimedAt === 'comment' ? undefined : aimedAt?.reply_id
-    async function reply(content: string) {
-      const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
-      if (!accepted(await replying.catch(ifLost(() => recount(answered, 0))))) return false
-      toast('回复评论成功')
-      // Who has begun another reply aims it there too.
-      if (target.value === aimedAt && !draft.value) target.value = undefined
-      recount(answered, 1)
-      return true
+    const to_reply_id = aimedAt?.reply?.reply_id
+    const replying = calls.reply({ comment_id: answered.comment_id, content, to_reply_id })
+    const answer = await replying.catch(ifLost(() => recount(answered, 0))).catch(ifNoAnswer)
+    if (!answer || !accepted(answer)) {
+      // The text comes back, and is meant for whom it was. The reader may have tapped another reply since.
+      if (!draft.value && same(answered.comment_id, comment.value.comment_id)) target.value = aimedAt
+      return false
     }
-    await sendDraft(reply, () => same(answered.comment_id, comment.value.comment_id))
+    toast('回复评论成功')
+    // Who has begun another reply aims it there too.
+    if (target.value === aimedAt && !draft.value) target.value = undefined
+    recount(answered, 1)
+    return true
   }
 
   const deleteOne = useDeletion(calls)
@@ -76,7 +77,7 @@ export function useThread(calls: typeof postComments, comments: PagedList<LifeCo
     return deleteOne({ type: 2, reply_id }, dropRow, replies.refresh)
   }
 
-  const aimAt = (chosen: typeof target.value) => (target.value = chosen)
+  const aimAt = (reply?: LifeReply) => (target.value = { reply })
 
   return reactive({ isOpen, comment, target, draft, replies, open, close, aimAt, send, remove })
 }

@@ -37,7 +37,8 @@ export function usePublish() {
     mayBeCharged.value = isGood(answer)
     if (!accepted(answer)) return
     life_id = text(answer.data.life_id)
-    toast(answer.message)
+    // Over the next post's form it would seem to be about that.
+    toast(page.isTop ? answer.message : '刚才的帖子已发布')
     await pause(1200)
     await openPost()
   })

@@ -20,7 +20,7 @@ export interface LifeInherentAttr {
 }
 
 /** A free text field of a category. */
-export interface LifeAddAttr {
+interface LifeAddAttr {
   attr_id: Loose
   title?: string
 }

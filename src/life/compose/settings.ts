@@ -29,7 +29,11 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
   let owner: string | undefined
 
   const preinfo = useLoaded(
-    () => lmtinfpreinfo(category),
+    () => {
+      // Also when it is asked for again by itself: another post may have used up a free one.
+      owner = undefined
+      return lmtinfpreinfo(category)
+    },
     ({ data }) => ({ ...data, ...(form ??= formOf(data)) }),
     {
       lazy: true,
@@ -42,20 +46,15 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
     },
   )
 
-  function renew() {
-    owner = undefined
-    return preinfo.reload()
-  }
-
   // Those that are on their way will do: they may be waiting for the very sign-in that has covered the page.
-  onPageShow(() => preinfo.busy || renew())
+  onPageShow(() => preinfo.busy || preinfo.reload())
 
   /** Waits until they hold for whoever is signed in. It asks anew: a call that is out already may never end. */
   async function settle() {
-    if (owner !== memberToken()) await renew()
+    if (owner !== memberToken()) await preinfo.reload()
     if (owner !== memberToken()) throw new NoAnswer()
   }
 
   const settings = computed<LifePreinfo>(() => preinfo.data ?? { ...NOT_YET, ...form })
-  return { preinfo, settings, renew, settle }
+  return { preinfo, settings, settle }
 }

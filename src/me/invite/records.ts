@@ -1,7 +1,7 @@
 // Invitations. Figures are shown as they came.
 import type { Loose } from '@/service/loose'
 
-export interface Friend {
+interface Friend {
   face?: string
   nickname?: string
 }

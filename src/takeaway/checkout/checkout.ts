@@ -19,7 +19,7 @@ import { chooseSlot, chooseTab } from './times'
 export type Sheet = 'payment' | 'time' | 'cardOffers' | 'ownCards' | 'packets' | 'coupons' | 'note'
 
 export function useCheckout(query: CheckoutQuery) {
-  const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, noteAbsence } =
+  const { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, doubtPrice } =
     usePricing(query)
   const placing = usePlacing(form, isAsSeen)
   const sheet = shallowRef<Sheet>()
@@ -46,11 +46,14 @@ export function useCheckout(query: CheckoutQuery) {
 
   /** An order that is out, or placed, keeps the price that it was made at. */
   const renewUnlessFinal = () => placing.isFinal.value || renew()
-  onPageShow(renewUnlessFinal)
+  onPageShow(() => {
+    doubtPrice()
+    return renewUnlessFinal()
+  })
   // Most changes cost nothing here. Until that is known the price stands, and the tap that orders looks again.
   onChange(() => {
     if (!isReady.value || placing.isFinal.value) return
-    noteAbsence()
+    doubtPrice()
     void preview()
   })
   watch(placing.isFinal, renewUnlessFinal)

@@ -7,7 +7,6 @@
 import { computed, shallowRef } from 'vue'
 import { navigateTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
-import { onPageShow } from '@/kit/page/page'
 import { useTimers } from '@/kit/page/timers'
 import { accepted } from '@/service/client'
 import { __CFG } from '@/service/config'
@@ -50,7 +49,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   const pricedForm = shallowRef<Form>()
   let pricedOn = ''
   /** The page has been covered since, or something has been changed elsewhere, such as the address. */
-  let wasAway = false
+  let isDoubtful = false
   /** Whether the price is that of what is chosen now. */
   const isPriced = computed(() => !!pricedForm.value && !mayCostOtherwise(pricedForm.value, form.value))
 
@@ -62,7 +61,7 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     info.value = answer
     pricedForm.value = priced
     pricedOn = today()
-    wasAway = false
+    isDoubtful = false
     change({ owner: memberToken() })
     isReady.value = true
   }
@@ -101,14 +100,12 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
     toast(STARTED_OVER)
   }
 
-  // What has been ordered meanwhile needs no price any more.
-  // This must stand before the `onPageShow` of `checkout.ts`, which renews what is outdated.
-  const noteAbsence = () => (wasAway = form.value.products === storedOrderCart(shop_id))
-  onPageShow(noteAbsence)
+  /** What has been ordered meanwhile needs no price any more. */
+  const doubtPrice = () => void (isDoubtful = form.value.products === storedOrderCart(shop_id))
 
   /** What stands here may no longer hold: an address, a fee, the days, or the member. */
   const isOutdated = () =>
-    pricedOn !== '' && (wasAway || pricedOn !== today() || isAnothers(form.value.owner))
+    pricedOn !== '' && (isDoubtful || pricedOn !== today() || isAnothers(form.value.owner))
 
   /** The price goes until the server has named it again. So do days that would call yesterday "今天". */
   async function renew() {
@@ -163,5 +160,5 @@ export function usePricing({ shop_id = '', addr_id, is_ziti }: CheckoutQuery) {
   }
 
   void (addr_id ? preview() : open())
-  return { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, noteAbsence }
+  return { form, info, isReady, isPriced, retry, change, preview, renew, askAgain, isAsSeen, doubtPrice }
 }

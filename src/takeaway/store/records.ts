@@ -14,7 +14,7 @@ export interface ProductSpec {
 }
 
 /** A free choice such as spice: its name and its values. */
-export interface ProductAttr {
+interface ProductAttr {
   key: string
   val: string[]
 }
@@ -192,7 +192,7 @@ export interface ReviewSummary {
   avg_peisong: Loose
 }
 
-export interface ReviewFilter {
+interface ReviewFilter {
   name: string
   num: Loose
 }

@@ -29,7 +29,7 @@ export function usePacket(life_id: string | undefined, id: Loose) {
 
   const saving = useSubmit(async (terms: PacketTerms) => {
     // The terms of a packet whose payment is out, be it from another page, stay as they were agreed to.
-    if (packet.isPaid || paying.busy.value || spending.isStillOut()) return
+    if (packet.isPaid || paying.busy.value || spending.refusesMeanwhile()) return
     const answer = await (isId(packet.id)
       ? lmtinfhongbaoedit({ life_id, hongbao_id: packet.id, ...terms })
       : lmtinfhongbaocreate({ life_id, ...terms }))
@@ -55,9 +55,8 @@ export function usePacket(life_id: string | undefined, id: Loose) {
     if (!answer || !accepted(answer)) return
     packet.isPaying = false
     if (code === 'money') {
-      toast(answer.message || '余额支付成功')
+      spending.tellPaid(answer)
       finish()
-      spending.notePaid()
     } else if (page.isTop) {
       void spending.payInApp(code, answer.data).then(isPaid => isPaid && finish())
     }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { refill } from '@/ui/refill'
+import { useStoredForm } from '@/ui/storedForm'
 import { formOf, NEW_PACKET, termsOf, TOGETHER, type PacketForm } from './terms'
 
 const blank = formOf(NEW_PACKET)
@@ -10,7 +10,10 @@ test.each<[string, Partial<PacketForm>, Partial<PacketForm>]>([
   ['the number was typed and the greeting emptied', { number: '9', title: '' }, { number: '9', title: '' }],
   ['an amount was typed as a total', { amount: '10' }, { amount: '10', isRandom: true }],
 ])('stored terms that come late when %s', (_, typed, kept) => {
-  expect(refill({ ...blank, ...typed }, blank, stored, TOGETHER)).toEqual({ ...stored, ...kept })
+  const { form, fill } = useStoredForm(blank, TOGETHER)
+  Object.assign(form.value, typed)
+  fill(stored)
+  expect(form.value).toEqual({ ...stored, ...kept })
 })
 
 test('stored figures with a comma go back as numbers', () => {

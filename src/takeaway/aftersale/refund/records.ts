@@ -7,7 +7,7 @@ export interface RefundStep {
   dateline?: Loose
 }
 
-export interface RefundState {
+interface RefundState {
   msg?: string
   /** The two parts of the sum, in yuan. */
   amount?: Loose

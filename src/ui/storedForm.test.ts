@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { refill } from './refill'
+import { useStoredForm } from './storedForm'
 
 const BLANK = { mobile: '', house: '', addr: '', lng: '' }
 const STORED = { mobile: '139', house: '3栋', addr: '梧桐里', lng: '120' }
@@ -16,5 +16,9 @@ test.each([
     { addr: '桂花新村', lng: '120' },
   ],
 ])('what is stored comes when %s', (_, before, changed, kept) => {
-  expect(refill({ ...before, ...changed }, before, NEWER, ['addr', 'lng'])).toEqual({ ...NEWER, ...kept })
+  const { form, fill } = useStoredForm(BLANK, ['addr', 'lng'])
+  fill(before)
+  Object.assign(form.value, changed)
+  fill(NEWER)
+  expect(form.value).toEqual({ ...NEWER, ...kept })
 })
