@@ -310,6 +310,51 @@ test.describe('as the first member', () => {
     })
   }
 
+  test('a composer that was covered when the last post arrived has the fee of now', async ({ page, app }) => {
+    const release = await hold(page, /life(\/|%2F)create/)
+    await openComposer(app, '随手拍')
+    await description(app).fill('第一条')
+    await publish(app)
+    const answer = await app.holdNext(SETTINGS)
+    const opened = openComposer(app, '随手拍')
+    await expect.poll(() => app.sent(SETTINGS)).toHaveLength(2)
+    await button(app, '不展示位置').tap()
+    await expect(button(app, /^不显示位置/)).toBeVisible()
+    release()
+    await expect.poll(newPosts).toHaveLength(1)
+    await page.goBack()
+    answer()
+    await opened
+    await expect(app.top.locator('footer')).toContainText('当日免费发帖次数用完')
+  })
+
+  for (const [way, goOn, words] of [
+    ['back', (page: Page) => page.goBack(), '刚才的帖子没有发布'],
+    ['on', (_: Page, app: App) => app.open('/lifes/pages/posttie/searchlocal'), '刚才的操作没有提交'],
+  ] as const)
+    test(`whoever goes ${way} before the fee is known hears that nothing was published`, async ({
+      page,
+      app,
+    }) => {
+      await openComposer(app, '随手拍')
+      await description(app).fill('写了很久的话')
+      await app.loseNext(CREATE)
+      await publish(app)
+      await expect(app.toast).toHaveText('网络请求错误')
+      await expect(app.top.locator('footer')).toContainText('当日免费发帖次数用完')
+      const release = await hold(page, /preinfo/)
+      await show(page)
+      await page.waitForTimeout(SETTLING)
+      await publish(app)
+      await expect.poll(() => app.sent(SETTINGS)).toHaveLength(4)
+      await goOn(page, app)
+      await expect(description(app)).toHaveCount(0)
+      release()
+      await expect(app.toast).toHaveText(words)
+      await expect(dialog(page)).toHaveCount(0)
+      expect(app.sent(CREATE)).toHaveLength(1)
+    })
+
   for (const [who, comesLate] of [
     [0, true],
     [1, false],

@@ -1,13 +1,12 @@
 // Keeps the browser's history in step with the page stack: one entry for each page, the top page's route after the
 // "#" of the address. The stack is the truth; the history follows it, and the browser's back asks to go back.
 import { watch } from 'vue'
-import { dismissOverlaysOf } from '../notices/overlay'
 import { closeTopmost } from '../notices/pile'
 import type { OpenPage } from '../page/page'
 import { fetchPage, launchPath } from './pageList'
 import { offerRelease } from './release'
 import { outsideRoute, parseRoute, type Route } from './route'
-import { navigateBack, navigateTo, reLaunch, stack, topPage } from './stack'
+import { navigateBack, navigateTo, reLaunch, stack } from './stack'
 import { startAgain } from './startAgain'
 
 const routeInAddress = () => outsideRoute(location.hash.slice(1))
@@ -84,12 +83,7 @@ export async function startNavigation() {
     if (rewinding && state) return arrive(at)
     const steps = depth - at
     standAt(at)
-    if (steps < 0) {
-      const left = topPage()
-      const hasOpened = await navigateTo(routeInAddress())
-      // A question that stays open would seem to be about the next page.
-      if (left && hasOpened) dismissOverlaysOf(left)
-    }
+    if (steps < 0) await navigateTo(routeInAddress())
     // The page's own entry still lies ahead. A new one would not do: WebKit's back skips those made without a tap.
     else if (steps > 0 && closeTopmost()) return rewind(depth + steps)
     else if (steps > 0) navigateBack(steps)

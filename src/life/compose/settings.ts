@@ -1,7 +1,8 @@
 // The composer's settings for one category. If they are refused at first, the page closes, unless something has been begun.
 import { computed, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
-import { onPageShow } from '@/kit/page/page'
+import { toast } from '@/kit/notices/toast'
+import { onPageShow, usePage } from '@/kit/page/page'
 import { accepted, NoAnswer } from '@/service/client'
 import { memberToken } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
@@ -22,6 +23,7 @@ const formOf = ({ cate, tags, inherent_attr, add_attr }: LifePreinfo) => ({
 })
 
 export function useSettings(category: { from?: string; cate_id?: string }, isBegun: Ref<boolean>) {
+  const page = usePage()
   const leave = useLeave()
   /** It stays as it first came, with what has been typed and chosen in it. The fee and the rest are renewed. */
   let form: ReturnType<typeof formOf> | undefined
@@ -46,13 +48,15 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
     },
   )
 
-  // Those that are on their way will do: they may be waiting for the very sign-in that has covered the page.
-  onPageShow(() => preinfo.busy || preinfo.reload())
+  onPageShow(preinfo.reload)
 
   /** Waits until they hold for whoever is signed in. It asks anew: a call that is out already may never end. */
   async function settle() {
     if (owner !== memberToken()) await preinfo.reload()
-    if (owner !== memberToken()) throw new NoAnswer()
+    if (owner === memberToken()) return
+    // Whoever has gone on meanwhile would take the post for published.
+    if (!page.isTop) toast('刚才的帖子没有发布')
+    throw new NoAnswer()
   }
 
   const settings = computed<LifePreinfo>(() => preinfo.data ?? { ...NOT_YET, ...form })
