@@ -27,6 +27,15 @@ async function fillIn(page: Page, app: App, place: string) {
 
 test.beforeEach(({ app }) => app.signIn())
 
+test('a number that is typed and corrected keeps its extension', async ({ app }) => {
+  await app.open(EDITOR)
+  const mobile = app.top.getByPlaceholder('手机号码')
+  await mobile.pressSequentially('18412345678-1')
+  await mobile.press('Backspace')
+  await mobile.pressSequentially('801')
+  await expect(mobile).toHaveValue('18412345678-801')
+})
+
 test('a new address is placed on the map and saved once, however often "保存" is tapped', async ({
   page,
   app,

@@ -3,12 +3,13 @@
 const MARKS = /[\u202A-\u202E\u2066-\u2069]/g
 const MOBILE = /^(?:\+?86)?(1[3-9]\d{9})$/
 
-function plain({ type, value }: HTMLInputElement) {
-  const visible = value.replace(MARKS, '')
-  if (type !== 'tel') return visible
-  // Whatever is no whole mobile number stays as it was typed.
-  return MOBILE.exec(visible.normalize('NFKC').replace(/[\s()\p{Bidi_Control}\u200B-]/gu, ''))?.[1] ?? visible
-}
+/** The mobile number that is all of a text. A hyphen at the end says that more follows. */
+const mobileIn = (text: string) =>
+  MOBILE.exec(text.normalize('NFKC').replace(/[\s()\p{Bidi_Control}\u200B]|-(?!$)/gu, ''))?.[1]
+
+/** Letter by letter, a number may still get an extension: its blanks and hyphens are meant. */
+const cameWhole = ({ inputType, data, isTrusted }: InputEvent) =>
+  data ? Boolean(mobileIn(data)) : isTrusted && !/^delete/.test(inputType)
 
 /** Sets a field's text, and leaves the caret before the same letters as it was. */
 export function rewrite(input: HTMLInputElement, text: string) {
@@ -21,10 +22,6 @@ export function rewrite(input: HTMLInputElement, text: string) {
   input.setSelectionRange(caret, caret)
 }
 
-/** A blank or hyphen that is typed, or that a deletion leaves, is meant: more may follow it. */
-const isMeant = ({ inputType, data }: InputEvent) =>
-  /^delete/.test(inputType) || (typeof data === 'string' && /^\P{N}?$/u.test(data))
-
 /** Before any field's own listener reads it. */
 export function cleanPastes() {
   addEventListener(
@@ -32,12 +29,14 @@ export function cleanPastes() {
     event => {
       const { target, isComposing } = event as InputEvent
       // A keyboard that composes would write its word a second time.
-      if (isComposing || isMeant(event as InputEvent)) return
-      if (target instanceof HTMLInputElement) rewrite(target, plain(target))
+      if (isComposing || !(target instanceof HTMLInputElement)) return
+      const visible = target.value.replace(MARKS, '')
+      const isNumber = target.type === 'tel' && cameWhole(event as InputEvent)
+      rewrite(target, (isNumber && mobileIn(visible)) || visible)
     },
     true,
   )
-  // Whoever dictates a number, or has a keyboard compose it, has it whole only now.
+  // A number that is dictated is whole only now.
   addEventListener(
     'compositionend',
     ({ target, data }) => {
