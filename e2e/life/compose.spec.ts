@@ -328,9 +328,9 @@ test.describe('as the first member', () => {
     await expect(app.top.locator('footer')).toContainText('当日免费发帖次数用完')
   })
 
-  for (const [way, goOn, words] of [
-    ['back', (page: Page) => page.goBack(), '刚才的帖子没有发布'],
-    ['on', (_: Page, app: App) => app.open('/lifes/pages/posttie/searchlocal'), '刚才的操作没有提交'],
+  for (const [way, goOn] of [
+    ['back', (page: Page) => page.goBack()],
+    ['on', (_: Page, app: App) => app.open('/lifes/pages/posttie/searchlocal')],
   ] as const)
     test(`whoever goes ${way} before the fee is known hears that nothing was published`, async ({
       page,
@@ -350,7 +350,7 @@ test.describe('as the first member', () => {
       await goOn(page, app)
       await expect(description(app)).toHaveCount(0)
       release()
-      await expect(app.toast).toHaveText(words)
+      await expect(app.toast).toHaveText('刚才的帖子没有发布')
       await expect(dialog(page)).toHaveCount(0)
       expect(app.sent(CREATE)).toHaveLength(1)
     })

@@ -66,6 +66,8 @@ export const payingOrder = (order_id: string) => `paying order ${order_id}`
 /** Ask it before the pay request goes out: that may take a part from the balance, and leave the rest to a payment app. */
 export const canPayWith = (code: PayCode) => code === 'money' || canUse('onPayment')
 
+const ask = (question: string) => confirm(question, { firm: true, spends: true })
+
 /**
  * `intent` names what is being bought, such as "order at 12". What the server will do only once anyway, like paying
  * one existing order, is `harmless` to send again. Call it where the page is set up: if that page belongs to another
@@ -85,13 +87,6 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
   function hearOfOthers() {
     const { inDoubt, paid, at } = restored(intent)
     if (at > tries.at && (inDoubt || paid > tries.paid)) tries.inDoubt = true
-  }
-
-  async function ask(question: string) {
-    if (page === topPage()) return confirm(question, { firm: true, spends: true })
-    // Over another page it would seem to be about that.
-    toast('刚才的操作没有提交')
-    return false
   }
 
   async function isWanted() {

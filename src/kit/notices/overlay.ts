@@ -19,7 +19,7 @@ let lastId = 0
 
 /**
  * Shows a component until it emits `close`, and gives that event's value. The back key and the end of the page
- * under it close it too, without a value, and so does a page that opens over that one.
+ * under it close it too, without a value.
  */
 export function showOverlay<Answer>(component: Component, props: object = {}) {
   return new Promise<Answer | undefined>(resolve => {

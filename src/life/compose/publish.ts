@@ -29,7 +29,8 @@ export function usePublish() {
     if (life_id !== undefined) return openPost()
 
     // Before any question, and again if somebody has signed in at the sending.
-    await agree()
+    await agree().finally(() => page.isTop || toast('刚才的帖子没有发布'))
+    if (!page.isTop) return
     const answer = await spend(() => agree().then(() => lmtinfcreate(request))).catch(
       ifLost(() => (mayBeCharged.value = true)),
     )

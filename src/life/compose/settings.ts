@@ -1,8 +1,7 @@
 // The composer's settings for one category. If they are refused at first, the page closes, unless something has been begun.
 import { computed, type Ref } from 'vue'
 import { navigateBack } from '@/kit/navigation/stack'
-import { toast } from '@/kit/notices/toast'
-import { onPageShow, usePage } from '@/kit/page/page'
+import { onPageHide, onPageShow, usePage } from '@/kit/page/page'
 import { accepted, NoAnswer } from '@/service/client'
 import { memberToken } from '@/service/envelope'
 import { useLoaded } from '@/ui/loaded'
@@ -48,15 +47,16 @@ export function useSettings(category: { from?: string; cate_id?: string }, isBeg
     },
   )
 
-  onPageShow(preinfo.reload)
+  /** Another page has covered this one, and may have heard of a change. */
+  let wasCovered = false
+  onPageHide(() => (wasCovered = !page.isTop))
+  // Otherwise those that are on their way will do: they may be waiting for the very sign-in that has covered the page.
+  onPageShow(() => (preinfo.busy && !wasCovered) || preinfo.reload())
 
   /** Waits until they hold for whoever is signed in. It asks anew: a call that is out already may never end. */
   async function settle() {
     if (owner !== memberToken()) await preinfo.reload()
-    if (owner === memberToken()) return
-    // Whoever has gone on meanwhile would take the post for published.
-    if (!page.isTop) toast('刚才的帖子没有发布')
-    throw new NoAnswer()
+    if (owner !== memberToken()) throw new NoAnswer()
   }
 
   const settings = computed<LifePreinfo>(() => preinfo.data ?? { ...NOT_YET, ...form })
