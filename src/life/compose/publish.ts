@@ -28,7 +28,7 @@ export function usePublish() {
     // The post is there, but its page has not opened: the composer was covered, or the network failed.
     if (life_id !== undefined) return openPost()
 
-    // Before any question, and again if somebody has signed in at the sending.
+    // Before any question, and again if somebody has signed in at the sending. Whoever goes on meanwhile publishes nothing.
     await agree().finally(() => page.isTop || toast('刚才的帖子没有发布'))
     if (!page.isTop) return
     const answer = await spend(() => agree().then(() => lmtinfcreate(request))).catch(
