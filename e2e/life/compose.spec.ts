@@ -292,8 +292,10 @@ test.describe('as the first member', () => {
       const answer = await app.holdNext(SETTINGS)
       const opened = openComposer(app, '随手拍')
       await expect.poll(() => app.sent(SETTINGS)).toHaveLength(2)
-      if (isAnswered) answer()
-      if (isAnswered) await opened
+      if (isAnswered) {
+        answer()
+        await opened
+      }
       const renew = await app.holdNext(SETTINGS)
       release()
       await expect.poll(newPosts).toHaveLength(1)
