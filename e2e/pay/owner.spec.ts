@@ -41,6 +41,28 @@ test('another member who signs in at the sending does not pay for it unasked', a
   expect(members()[1].balance).toBe(493_00)
 })
 
+test('whoever has gone on by the time of the sign-in is not asked about the page before', async ({
+  page,
+  app,
+}) => {
+  const host = await coveringHost(page)
+  await fillIn(app)
+  const before = balances()
+  sessions().clear()
+  const release = await app.holdNext(WITHDRAWAL)
+  await withdraw(app)
+  await expect.poll(() => app.sent(WITHDRAWAL)).toHaveLength(1)
+  await app.open('/pages/partner/recruit')
+  await expect(app.top.getByPlaceholder('您的姓名')).toBeVisible()
+  release()
+  const { id } = await host.opens('AppLogin')
+  await host.answer(id, 'success', openSession(members()[0]))
+  await host.close()
+  await expect(app.toast).toHaveText('刚才的操作没有提交')
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  expect([balances(), app.sent(WITHDRAWAL).length]).toEqual([before, 1])
+})
+
 test('another member who signs in at a reward’s withdrawal sees none of its earnings', async ({
   page,
   app,

@@ -131,7 +131,11 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
       return answer
     } catch (error) {
       if (!(error instanceof LostAnswer)) change({ inDoubt })
-      if (error instanceof SessionChanged && memberToken()) return sendIfWanted(send)
+      if (error instanceof SessionChanged && memberToken()) {
+        if (page === topPage()) return sendIfWanted(send)
+        // A question would seem to be about the next page.
+        toast('刚才的操作没有提交')
+      }
       throw error
     }
   }

@@ -4,7 +4,7 @@ import { redirectTo } from '@/kit/navigation/stack'
 import { toast } from '@/kit/notices/toast'
 import { usePage } from '@/kit/page/page'
 import { spendingOn } from '@/pay/spending'
-import { accepted, ifLost, isGood } from '@/service/client'
+import { accepted, ifLost, isGood, NoAnswer } from '@/service/client'
 import { text } from '@/service/loose'
 import { eventHub } from '@/state/bus'
 import { useSubmit } from '@/ui/submit'
@@ -28,10 +28,14 @@ export function usePublish() {
     // The post is there, but its page has not opened: the composer was covered, or the network failed.
     if (life_id !== undefined) return openPost()
 
-    // Before any question, and again if somebody has signed in at the sending. Whoever goes on meanwhile publishes nothing.
-    await agree().finally(() => page.isTop || toast('刚才的帖子没有发布'))
-    if (!page.isTop) return
-    const answer = await spend(() => agree().then(() => lmtinfcreate(request))).catch(
+    /** Whoever goes on meanwhile publishes nothing. */
+    async function agreeInSight() {
+      await agree().finally(() => page.isTop || toast('刚才的帖子没有发布'))
+      if (!page.isTop) throw new NoAnswer()
+    }
+    // Before any question, and again if somebody has signed in at the sending.
+    await agreeInSight()
+    const answer = await spend(() => agreeInSight().then(() => lmtinfcreate(request))).catch(
       ifLost(() => (mayBeCharged.value = true)),
     )
     if (!answer) return
