@@ -185,7 +185,8 @@ test('a sale’s clock changes nothing but its digits, and rests under another p
   await expect(app.top.getByRole('heading', { level: 1 })).toHaveText('限时抢购')
   expect(await changedInASecond()).toEqual([])
   await tap('返回')
-  expect(await changedInASecond()).toEqual(['B'])
+  // The browser says only after a frame that the block is in sight again.
+  await expect.poll(changedInASecond).toEqual(['B'])
 })
 
 test('every promotion has a page in three layouts, and odd records leave it standing', async ({ app }) => {

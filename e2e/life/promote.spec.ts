@@ -131,6 +131,17 @@ test('pinning adds to the time left, and is not bought twice unasked', async ({ 
   expect([findPost(20).pinnedUntil - until, members()[0].gold]).toEqual([3 * 86_400, 100])
 })
 
+test('another pinning can be chosen as soon as one is refused', async ({ app }) => {
+  await app.answerNext('life/life/restick', { error: '1', message: '系统繁忙' })
+  await app.open(PINNING)
+  await radio(app, /7 天/).tap()
+  await button(app, '置顶').tap()
+  await expect(app.toast).toHaveText('系统繁忙')
+  // A plain tap would wait until it counts.
+  await radio(app, /1 天/).tap({ force: true })
+  await expect(radio(app, /1 天/)).toBeChecked()
+})
+
 test('too little gold for a pinning leads to the top-up, also by an encoded address', async ({
   app,
   page,

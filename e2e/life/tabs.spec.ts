@@ -206,6 +206,8 @@ test('a page of collections shows what has come since, and its empty list whom o
   const name = await row.locator('b').innerText()
   async function letGoOnTheirPage() {
     await button(card(app, name), new RegExp(name)).tap()
+    // The list has a button of that name too.
+    await expect(app.top.getByRole('heading', { name })).toBeVisible()
     await button(app.top, '已关注').tap()
     await answer(page, '确认')
     await expect(button(app.top, '+ 关注')).toBeVisible()

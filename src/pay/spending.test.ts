@@ -23,7 +23,7 @@ test('what is harmless to repeat asks nothing after a lost answer', async () => 
   expect(confirm).not.toHaveBeenCalled()
 })
 
-test('a lost try raises a question, but not for the next member', async () => {
+test('a lost try raises a question, also after a sign-out', async () => {
   vi.mocked(confirm).mockReset().mockResolvedValue(false)
   const send = vi.fn()
   await expect(spendingOn('a drink').spend(lost)).rejects.toThrow(LostAnswer)
@@ -34,7 +34,7 @@ test('a lost try raises a question, but not for the next member', async () => {
   forgetTries()
   await answeredLate
   await spendingOn('a drink').spend(send)
-  expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([1, 1])
+  expect([vi.mocked(confirm).mock.calls.length, send.mock.calls.length]).toEqual([2, 0])
 })
 
 test('a try whose answer never came outlives the app by a day', async () => {

@@ -6,7 +6,7 @@ import { topPage } from '@/kit/navigation/stack'
 import { alert, confirm } from '@/kit/notices/dialogs'
 import { toast } from '@/kit/notices/toast'
 import { SETTLING } from '@/kit/page/timers'
-import { readRecord, remove, write } from '@/kit/storage'
+import { readRecord, write } from '@/kit/storage'
 import { isGood, LostAnswer, SessionChanged, type ServiceAnswer, type SpendingAnswer } from '@/service/client'
 import { memberToken } from '@/service/envelope'
 import { isStillWanted } from '@/service/owner'
@@ -55,11 +55,8 @@ export function triesOf(intent: string) {
   return tries
 }
 
-/** For sign-out: the next member is not asked about what this one has tried. */
-export function forgetTries() {
-  intents.clear()
-  remove(STORED)
-}
+/** For sign-out: nobody waits for what was sent before. Stored doubts stay: the same member may sign in again. */
+export const forgetTries = () => intents.clear()
 
 export const payingOrder = (order_id: string) => `paying order ${order_id}`
 
@@ -76,6 +73,7 @@ const ask = (question: string) => confirm(question, { firm: true, spends: true }
 export function spendingOn(intent: string, { harmless = false } = {}) {
   const tries = triesOf(intent)
   const page = topPage()
+  const isOut = () => tries.isOut
 
   function change(changes: Partial<Tries>) {
     Object.assign(tries, changes, { at: Date.now() })
@@ -179,5 +177,5 @@ export function spendingOn(intent: string, { harmless = false } = {}) {
     toast(page === topPage() ? message || '余额支付成功' : '上一笔已由余额支付')
   }
 
-  return { spend, payInApp, refusesMeanwhile, tellPaid, timesPaid: () => tries.paid }
+  return { spend, payInApp, refusesMeanwhile, tellPaid, isOut, timesPaid: () => tries.paid }
 }
